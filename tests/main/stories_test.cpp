@@ -72,7 +72,7 @@ public:
             return setTrouble(!m_isInTrouble);
         default:
             if (!isOneOf(3))
-                service().next(post, mishap());
+                service().next(post, isOneOf(8) ? Fault::none().held() : mishap());
             if (isOneOf(3))
                 service().next(list, Fault::refused(500), 1 + int(m_chance.bounded(4)));
             isOneOf(3) ? writeInForm() : write();
@@ -95,8 +95,8 @@ public:
                 open();
             }
             // When a connection breaks, Qt sometimes leaves a request without an answer, and it
-            // ends only after a minute.
-            for (int quiet = 0, turn = 0; quiet < 3 && turn < 400; ++turn) {
+            // ends only after its time limit: 330 seconds for a message.
+            for (int quiet = 0, turn = 0; quiet < 3 && turn < 2000; ++turn) {
                 if (turn % 8 == 2)
                     passMinutes(1);
                 m_hasWaited = turn > 10;
@@ -410,14 +410,9 @@ private:
         return m_stage.container.read(leavingProvider)->standing().onTheirWay
             || m_form->error().contains(message::lostAnswerNotice());
     }
-    /// Whether the same words may be sent once more. While the first ones are still on their way,
-    /// they would be taken for the same message. After a sign-out, the device doesn't know what it
-    /// has sent before.
-    bool mayRepeat(const Written& written)
-    {
-        return written.session == m_session && !isAnyUnclear()
-            && atTheService(written.text).size() == written.times;
-    }
+    /// Whether the same words may be sent once more. After a sign-out, the device doesn't know what
+    /// it has sent before.
+    bool mayRepeat(const Written& written) { return written.session == m_session; }
 
     WrittenTime someTime()
     {

@@ -1,6 +1,7 @@
 #include "features/message/schedule/schedule.h"
 #include "harness/clock_zone.h"
 #include "harness/shifted_clock.h"
+#include "harness/short_pauses.h"
 #include "harness/test.h"
 #include "send_form.h"
 
@@ -20,6 +21,9 @@ private Q_SLOTS:
     void followsABrokenStream();
     void findsTheMessageWhoseAnswerWasLost_data();
     void findsTheMessageWhoseAnswerWasLost();
+    void goesOnWhileAnAnswerIsSilent_data();
+    void goesOnWhileAnAnswerIsSilent();
+    void tellsOnlyTheEndOfALateMessage();
     void findsAnEarlierAttemptBehindARefusal();
     void tellsWhenTheServiceDoesNotHaveIt_data();
     void tellsWhenTheServiceDoesNotHaveIt();
@@ -205,6 +209,103 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     QVERIFY(form.state().messageId > earlier && form.state().error.isEmpty());
     QTRY_COMPARE(form.row("telegram").status, Delivery::Success);
     QCOMPARE(form.count("پیام بی‌پاسخ"), 2);
+}
+
+void SendingTest::goesOnWhileAnAnswerIsSilent_data()
+{
+    QTest::addColumn<std::optional<qint64>>("room");
+    QTest::addColumn<QStringList>("texts");
+    QTest::addColumn<Fault>("end");
+    QTest::addColumn<bool>("isTakenLate");
+    QTest::addColumn<bool>("hasRestart");
+    using Room = std::optional<qint64>;
+    const QStringList two { "زاغچه", "سنجاب" };
+    const QStringList equal { "زاغچه", "زاغچه" };
+    const auto late = Fault::none();
+    const auto never = Fault::answerLost();
+    QTest::newRow("the answer comes late") << Room(2) << two << late << false << false;
+    QTest::newRow("the answer never comes") << Room(2) << two << never << false << false;
+    QTest::newRow("the service takes a minute") << Room(2) << two << late << true << false;
+    QTest::newRow("two equal messages") << Room(2) << equal << late << false << false;
+    QTest::newRow("two equal ones from the form") << Room() << equal << never << false << false;
+    QTest::newRow("the program ends") << Room(2) << two.first(1) << never << false << true;
+}
+
+/// The line falls silent between a message and its answer, for each message.
+void SendingTest::goesOnWhileAnAnswerIsSilent()
+{
+    QFETCH(std::optional<qint64>, room);
+    QFETCH(QStringList, texts);
+    QFETCH(Fault, end);
+    QFETCH(bool, isTakenLate);
+    QFETCH(bool, hasRestart);
+    const ShortPauses pauses;
+    SendForm form;
+    auto& service = form.stage.service;
+    if (isTakenLate)
+        service.next("POST /api/v1/messages", Fault::refused(500).held());
+    service.next("POST /api/v1/messages", end.held(), int(texts.size()));
+    QList<std::shared_ptr<Outgoing>> sent;
+    for (const auto& text : std::as_const(texts)) {
+        auto message = form.written(text);
+        message.chatRoomId = room;
+        form.store(message);
+        sent.append(form.outgoing);
+    }
+    QVERIFY(service.waitFor("POST /api/v1/messages"));
+    if (isTakenLate) {
+        QTest::qWait(60'000);
+        QCOMPARE(form.posted().size(), 1);
+        QCOMPARE(form.state().step, SendStep::Waiting);
+        // In place of the service, which now gets to the request.
+        form.stage.container.read(immediateSendProvider)
+            ->post(form.posted().first(), form.stage.secureStore->items["access_token"],
+                [](auto&) { }, {});
+    }
+    if (hasRestart) {
+        sent.clear();
+        form.restart();
+    }
+    QTRY_COMPARE_WITH_TIMEOUT(form.outbox->watch()().onTheirWay, 0, 60'000);
+    if (sent.size() == 2)
+        QVERIFY(sent.first()->state().messageId < sent.last()->state().messageId);
+
+    // The ends of the requests change nothing.
+    while (service.release()) { }
+    QTest::qWait(1000);
+    for (const auto& outgoing : std::as_const(sent)) {
+        QCOMPARE(outgoing->state().step, SendStep::Finished);
+        QCOMPARE(outgoing->state().messengers.on("telegram")->status, Delivery::Success);
+    }
+    QCOMPARE(form.posted().size(), texts.size() + isTakenLate);
+    QCOMPARE(form.stage.notice(), "");
+    const auto list = service.data(QString("/api/v1/messages?per_page=%1").arg(texts.size()));
+    QStringList there;
+    for (const auto& message : fromJson<QList<Message>>(*find(list, "data")))
+        there.prepend(message.content);
+    QCOMPARE(there, texts);
+    for (const auto& text : std::as_const(texts))
+        QCOMPARE(form.count(text), texts.count(text));
+}
+
+/// The service takes long, and the user has left the page.
+void SendingTest::tellsOnlyTheEndOfALateMessage()
+{
+    const ShortPauses pauses;
+    SendForm form({ "telegram", "bale" }, Pace::ByHand);
+    auto& service = form.stage.service;
+    service.failDeliveries("telegram", "نه");
+    service.next("POST /api/v1/messages", Fault::none().held());
+    form.store(form.written("رهاشده"));
+    form.outbox->leave(form.outgoing);
+    QVERIFY(service.waitFor("POST /api/v1/messages"));
+    service.passTime(960);
+    QTRY_VERIFY_WITH_TIMEOUT(form.state().isAccepted(), 60'000);
+    QCOMPARE(form.row("telegram").status, Delivery::Failed);
+    QCOMPARE(form.stage.notice(), "");
+    service.passTime(960);
+    QVERIFY(service.release());
+    QTRY_COMPARE(form.stage.notice(), "پیام «رهاشده»: بخشی از ارسال انجام نشد");
 }
 
 void SendingTest::findsAnEarlierAttemptBehindARefusal()

@@ -30,9 +30,10 @@ MessageService::MessageService(std::shared_ptr<NetworkService> network)
 {
 }
 
-QCoro::Task<ServiceResult<IndexResponse>> MessageService::index(IndexRequest wanted)
+QCoro::Task<ServiceResult<IndexResponse>> MessageService::index(
+    IndexRequest wanted, Timeouts timeouts)
 {
-    HttpRequest request { .path = messagesPath };
+    HttpRequest request { .path = messagesPath, .timeouts = timeouts };
     add(request.query, "page", wanted.page);
     add(request.query, "search", wanted.search);
     add(request.query, "status", wanted.status);

@@ -104,13 +104,16 @@ QCoro::Task<> Outbox::send(std::shared_ptr<Outgoing> outgoing, qint64 newestTher
 
 std::shared_ptr<Outgoing> Outbox::predecessor(const std::shared_ptr<Outgoing>& outgoing) const
 {
-    const auto room = outgoing->written().chatRoomId;
+    const auto& message = outgoing->written();
     for (const auto& other : m_outgoing) {
         if (other == outgoing)
             break;
         const auto step = other->state().step;
-        if (room && other->written().chatRoomId == room
-            && (step == SendStep::Waiting || step == SendStep::Posted))
+        const bool isSameRoom
+            = message.chatRoomId && other->written().chatRoomId == message.chatRoomId;
+        const bool isEqual = other->written().reference->digest == message.reference->digest;
+        if ((isSameRoom && (step == SendStep::Waiting || step == SendStep::Posted))
+            || (isEqual && other->state().isOnItsWay()))
             return other;
     }
     return nullptr;
@@ -155,9 +158,6 @@ void Outbox::tell(const std::shared_ptr<Outgoing>& outgoing)
 
 void Outbox::leave(const std::shared_ptr<Outgoing>& outgoing)
 {
-    // A message that isn't in the list has reached the service, or its user has signed out.
-    if (!m_outgoing.contains(outgoing))
-        return;
     outgoing->m_isLeft = true;
     touch();
 }

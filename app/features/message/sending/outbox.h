@@ -66,8 +66,8 @@ private:
     void takeIn(const WrittenMessage& message);
 
     QCoro::Task<> send(std::shared_ptr<Outgoing> outgoing, qint64 newestThere);
-    /// The earlier message to the same room that is still on its way; this one waits for it. Null
-    /// if there is none.
+    /// The earlier message for which this one waits; null if there is none. So the messages to one
+    /// room keep their order, and of two equal ones, neither is taken for the other.
     std::shared_ptr<Outgoing> predecessor(const std::shared_ptr<Outgoing>& outgoing) const;
     void follow(const std::shared_ptr<Outgoing>& outgoing);
     void tell(const std::shared_ptr<Outgoing>& outgoing);

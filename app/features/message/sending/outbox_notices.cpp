@@ -78,6 +78,9 @@ QString awayNotice(const Outgoing& outgoing)
         return unsentNotice({ name }) + " " + state.error;
     const bool hasFailed = has(state, Delivery::Failed);
     QString news = state.error;
+    // Only when every messenger was served is it known whether the message was sent in part.
+    if (news.isEmpty() && (has(state, Delivery::Pending) || has(state, Delivery::Running)))
+        return {};
     if (news.isEmpty()
         && (has(state, Delivery::Some) || (hasFailed && has(state, Delivery::Success))))
         news = text("بخشی از ارسال انجام نشد", "Partly sent");

@@ -29,7 +29,8 @@ enum class SendStep {
     Refused,
     /// The service has the message, and tells how each messenger fares.
     Taken,
-    /// The service has told all that there is to tell.
+    /// The service has told all that there is to tell, or the message was found there, and its
+    /// record tells the rest.
     Finished,
     /// The service has the message, but the connection broke before it had told how each messenger
     /// fares. That shows when the message is read again; see SentMessages.

@@ -11,6 +11,8 @@ namespace {
 
 using namespace std::chrono_literals;
 
+/// How long the answer to a message may take before the sender also looks for the message.
+constexpr std::chrono::milliseconds patience = 20s;
 constexpr std::chrono::milliseconds firstPause = 1s;
 constexpr std::chrono::milliseconds longestPause = 5s;
 /// The service may take a while to take a message in, but no longer than this.
@@ -97,6 +99,11 @@ QCoro::Task<SendOutcome> Sender::post(std::shared_ptr<Outgoing> outgoing)
     auto& reference = outgoing->reference();
     const bool mayHaveArrivedBefore = reference.mayHaveArrived;
     notePosted(outgoing);
+    // A coroutine that waits would keep the sender alive for as long.
+    QTimer::singleShot(patience, this, [this, outgoing] {
+        if (!isDisposed())
+            lookWhilePosted(outgoing);
+    });
     auto body = toJson(storeRequest(outgoing->written()));
     body.get_object()["client_ref"] = toJsonString(reference.name);
     const auto follow = [&](const SendProgress& progress) {
@@ -111,13 +118,16 @@ QCoro::Task<SendOutcome> Sender::post(std::shared_ptr<Outgoing> outgoing)
         = co_await m_immediateSend->post(std::move(body), *token, follow, outgoing->m_answer);
     if (call.isOver())
         co_return {};
+    const auto& state = outgoing->state();
+    // The message was found while its answer was late, and its record tells how it fares.
+    if (state.isAccepted() && !state.isBeingSent())
+        co_return outcome.kind == SendOutcome::AnswerLost ? SendOutcome() : outcome;
     if (const auto id = queuedSendMessageId(outcome.queued)) {
         take(outgoing, *id);
         outgoing->change([&](auto& state) {
             state.messengers = queuedSendPlatforms(state.messengers, outcome.queued);
         });
     }
-    const auto& state = outgoing->state();
     if (outcome.kind == SendOutcome::AnswerLost && state.isAccepted())
         m_sent->awaitDelivery(state.messageId, participants(state.messengers), Attempt::First);
     // The end of this attempt says nothing about an earlier one whose answer was lost.
@@ -159,12 +169,8 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
     const Call call(this);
     for (auto pause = firstPause;; pause = std::min(2 * pause, longestPause)) {
         const auto hasArrived = co_await takeIfThere(outgoing);
-        if (call.isOver())
+        if (call.isOver() || !outgoing->state().isOnItsWay())
             co_return;
-        if (hasArrived && *hasArrived) {
-            finish(outgoing);
-            co_return;
-        }
         if (hasArrived && (!refusal.isEmpty() || isOverdue(outgoing->reference()))) {
             refuse(outgoing, refusal.isEmpty() ? missingNotice() : refusal);
             co_return;
@@ -178,14 +184,26 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
     }
 }
 
+QCoro::Task<> Sender::lookWhilePosted(std::shared_ptr<Outgoing> outgoing)
+{
+    const Call call(this);
+    while (!call.isOver() && outgoing->state().step == SendStep::Posted) {
+        std::ignore = co_await takeIfThere(outgoing);
+        co_await NextSignal { this, &Controller::changed, longestPause };
+    }
+}
+
 QCoro::Task<ServiceResult<bool>> Sender::takeIfThere(std::shared_ptr<Outgoing> outgoing)
 {
     const Call call(this);
     const auto found = co_await findLost(m_service, outgoing->written());
     if (!found)
         co_return found.error();
-    if (*found && !call.isOver())
+    // The answer to the message itself may have come meanwhile, or another search has found it.
+    if (*found && !call.isOver() && outgoing->state().isOnItsWay()) {
         take(outgoing, **found);
+        finish(outgoing);
+    }
     co_return found->has_value();
 }
 
@@ -210,17 +228,20 @@ void Sender::take(const std::shared_ptr<Outgoing>& outgoing, qint64 id)
     if (outgoing->state().messageId == id)
         return;
     outgoing->reference().mayHaveArrived = false;
-    outgoing->change([id](auto& state) { state.messageId = id; });
+    outgoing->change([id](auto& state) {
+        state.messageId = id;
+        state.message.reset();
+    });
     moveTo(SendStep::Taken, outgoing);
 }
 
 void Sender::take(const std::shared_ptr<Outgoing>& outgoing, const Message& found)
 {
+    take(outgoing, found.id);
     outgoing->change([&](auto& state) {
         state.message = found;
         state.messengers.take(found);
     });
-    take(outgoing, found.id);
 }
 
 void Sender::finish(const std::shared_ptr<Outgoing>& outgoing, const QString& error)

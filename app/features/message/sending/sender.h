@@ -7,12 +7,14 @@ namespace palindorvex::message {
 
 /// Brings messages to the service, each one once.
 ///
-/// When the answer to a message is lost, the service may have the message or not. The sender never
-/// posts it again by itself: that could deliver it twice. It looks for the message at the service,
-/// at once and then every few seconds, until one of three things is known:
+/// When the answer to a message is late or lost, the service may have the message or not. The
+/// sender never posts it again by itself: that could deliver it twice. It looks for the message at
+/// the service, after 20 seconds or as soon as the answer is lost, and then every few seconds,
+/// until one of three things is known:
 ///
 /// - The message is there. All is well, and the user hears nothing of it.
-/// - A minute has passed, and it is not there: it will not arrive any more, and is refused.
+/// - The answer is lost, a minute has passed, and the message is not there: it will not arrive any
+///   more, and is refused. As long as the answer may come, the service may still take the message.
 /// - The user has signed out.
 class Sender : public Controller {
     Q_OBJECT
@@ -34,7 +36,9 @@ Q_SIGNALS:
 private:
     QCoro::Task<SendOutcome> post(std::shared_ptr<Outgoing> outgoing);
     QCoro::Task<SendOutcome> plan(std::shared_ptr<Outgoing> outgoing);
-    /// Looks for the message at the service. If it is there, it is taken, and the answer is true.
+    /// Looks for a message whose answer is late, until the message is found or its request ends.
+    QCoro::Task<> lookWhilePosted(std::shared_ptr<Outgoing> outgoing);
+    /// Looks for the message at the service. If it is there, all is well, and the answer is true.
     QCoro::Task<ServiceResult<bool>> takeIfThere(std::shared_ptr<Outgoing> outgoing);
 
     void moveTo(
