@@ -24,11 +24,7 @@ inline Json toJsonString(const QString& text)
 inline Json parseJson(const QByteArray& bytes)
 {
     boost::system::error_code error;
-    auto json = boost::json::parse({ bytes.constData(), std::size_t(bytes.size()) }, error);
-    if (error)
-        json = nullptr;
-    // Named alone, it is moved. In "error ? Json() : json" the whole answer would be copied.
-    return json;
+    return boost::json::parse({ bytes.constData(), std::size_t(bytes.size()) }, error);
 }
 
 inline QByteArray toBytes(const Json& json)

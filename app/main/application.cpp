@@ -103,7 +103,10 @@ Application::~Application()
 
 bool Application::mayClose(std::function<void()> close)
 {
-    return !m_container.read(leavingProvider)->holdsUp(Leaving::Close, std::move(close));
+    const auto leaving = m_container.read(leavingProvider);
+    const auto closeAfterQuestion = [=] { leaving->leave(Leaving::Close, close); };
+    return !m_container.read(goRouterProvider)->isHeld(closeAfterQuestion)
+        && !leaving->holdsUp(Leaving::Close, close);
 }
 
 void Application::provideServices(const engine::Services& services)

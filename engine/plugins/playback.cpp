@@ -27,14 +27,6 @@ public:
         connect(&m_player, &QMediaPlayer::errorOccurred, this,
             [this](auto, const QString& reason) { Q_EMIT failed(reason); });
     }
-    ~SystemPlayer() override
-    {
-        // The player takes the picture from its place on the page when it ends, and Qt 6.4 crashes
-        // when that happens while a film is still open.
-        if (auto* sink = m_player.videoSink())
-            sink->disconnect(this);
-        m_player.setSource({});
-    }
 
     void open(const QUrl& source) override
     {
@@ -84,8 +76,9 @@ public:
 
 private:
     QAudioOutput m_sound;
-    QMediaPlayer m_player;
+    /// It outlives the player, which asks for it once more when it ends.
     QVideoFrame m_lastPicture;
+    QMediaPlayer m_player;
 };
 
 template <class Interface> class Players : public Interface {

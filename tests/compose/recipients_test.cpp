@@ -130,6 +130,7 @@ private Q_SLOTS:
     void clearsDespiteChatsThatTakeNothing();
     void choosesOnlyWhatTheSearchHasFound();
     void choosesWhatMatches();
+    void forgetsASearchThatIsHidden();
     void showsSomeAtATime();
     void leadsBackFromTheSelectedOnes();
     void scrollsWhileTheChatsAreReadAgain();
@@ -366,6 +367,21 @@ void RecipientsTest::choosesWhatMatches()
     browser.pickFilter("group");
     browser.toggleMatching();
     QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:3" }));
+}
+
+/// The search on all messengers hides the one of each messenger.
+void RecipientsTest::forgetsASearchThatIsHidden()
+{
+    offer({ messenger("telegram", chats(45)) });
+    ChatBrowser browser;
+    browser.setSelection(m_selection.get());
+    browser.setMessenger("telegram");
+    browser.setOwnSearch("no such chat");
+    QVERIFY(!browser.property("isSelectable").toBool());
+    browser.setSearch("7");
+    browser.toggleMatching();
+    QCOMPARE(m_selection->getSelectedChatIds(),
+        QStringList({ "telegram:8", "telegram:18", "telegram:28", "telegram:38" }));
 }
 
 void RecipientsTest::showsSomeAtATime()

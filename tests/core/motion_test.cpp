@@ -21,6 +21,22 @@ private Q_SLOTS:
         QCOMPARE(loop.t(), 0);
     }
 
+    void restsAfterItsRounds()
+    {
+        Stage stage;
+        LoopBuilder loop;
+        show(loop, stage);
+        loop.setProperty("period", 50);
+        loop.setProperty("rounds", 2.5);
+        loop.setRunning(true);
+        QTRY_VERIFY(!loop.isRunning());
+        // Whoever comes back to the page finds it at rest.
+        loop.setVisible(false);
+        loop.setVisible(true);
+        QTest::qWait(50);
+        QCOMPARE(loop.t(), 0);
+    }
+
     void standsStillOutOfSight()
     {
         Stage stage;

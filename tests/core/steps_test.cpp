@@ -45,6 +45,7 @@ private Q_SLOTS:
     void steadyClicksLeadOn();
     void aStepBeginsAtItsTop();
     void aStepThatWasScrolledGlidesAway();
+    void theButtonsMoveWithTheStep();
     void quickEntersStopAtTheLastStep();
 };
 
@@ -163,6 +164,26 @@ void StepsTest::aStepThatWasScrolledGlidesAway()
     task.settle();
     QVERIFY(places.last() > places.first());
     // A leap to the top would be one place more.
+    QVERIFY2(places.size() > 2, qPrintable(QString::number(places.size())));
+}
+
+/// The buttons of a form stand below its step. At once in their new place, they would cover a
+/// higher step that still fades away.
+void StepsTest::theButtonsMoveWithTheStep()
+{
+    Task task;
+    task.page->setProperty("isForm", true);
+    task.go(3);
+    task.settle();
+    const auto* next = task.await("nextStep");
+    QList<qreal> places { next->mapToScene({}).y() };
+    connect(&task.window(), &QQuickWindow::frameSwapped, this, [&] {
+        if (const auto place = next->mapToScene({}).y(); place != places.last())
+            places.append(place);
+    });
+    task.go(0);
+    task.settle();
+    QVERIFY(places.last() < places.first());
     QVERIFY2(places.size() > 2, qPrintable(QString::number(places.size())));
 }
 

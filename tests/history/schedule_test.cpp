@@ -77,16 +77,19 @@ void ScheduleTest::neverTakesAnUnknownDayForAnEmptyOne()
 {
     Plan plan(true);
     QCOMPARE(plan.schedule->dayView(), ScheduleController::Known);
+    const auto day = QDate::currentDate();
+    QVERIFY(plan.plan("امروز", QDateTime(day, { 23, 59 })).id);
     plan.schedule->setWeekly(true);
     plan.load();
-    const auto day = QDate::currentDate();
     plan.schedule->choose(day.toJulianDay());
     QCOMPARE(plan.schedule->dayView(), ScheduleController::Known);
 
     // The chosen day is kept, but lies outside the shown week.
+    QVERIFY(plan.schedule->dayRows()->rowCount());
     plan.stage.service.next(list, Fault::refused(503));
     plan.schedule->turn(1);
     QCOMPARE(plan.schedule->dayView(), ScheduleController::NoDay);
+    QVERIFY(!plan.schedule->dayRows()->rowCount());
     plan.load();
     plan.schedule->choose(day.addDays(7).toJulianDay());
     QCOMPARE(plan.schedule->dayView(), ScheduleController::Waiting);

@@ -47,6 +47,8 @@ private Q_SLOTS:
     void savesWhatWasJustWritten_data();
     void savesWhatWasJustWritten();
     void waitsFiveSecondsAtMostForASaving();
+    void asksForWhatIsHalfWritten_data();
+    void asksForWhatIsHalfWritten();
     void waitsUntilTheServiceHasAll_data();
     void waitsUntilTheServiceHasAll();
     void asksWhenOneFails();
@@ -127,6 +129,33 @@ void LeavingTest::waitsFiveSecondsAtMostForASaving()
     QTest::qWait(1500);
     QVERIFY(m_hasClosed);
     service.release();
+}
+
+void LeavingTest::asksForWhatIsHalfWritten_data()
+{
+    QTest::addColumn<QString>("page");
+    QTest::addColumn<QStringList>("presses");
+    QTest::newRow("a ticket") << "/tickets" << QStringList { "newTicket", "subject" };
+    QTest::newRow("an answer") << "/tickets/21" << QStringList { "reply" };
+    QTest::newRow("the text of a message") << "/messages/51201" << QStringList { "editMessage" };
+}
+
+void LeavingTest::asksForWhatIsHalfWritten()
+{
+    QFETCH(QString, page);
+    QFETCH(QStringList, presses);
+    openSignedIn(*m_stage, page);
+    const auto router = m_stage->container.read(goRouterProvider);
+    const auto close = [this] { m_hasClosed = true; };
+    QVERIFY(!router->isHeld(close));
+    for (const auto& press : presses)
+        m_stage->click(press);
+    m_stage->type("نیمه‌کاره");
+    QTRY_VERIFY(router->isHeld(close));
+    m_stage->click("platform-unlink-cancel");
+    QVERIFY(!m_hasClosed && router->isHeld(close));
+    m_stage->click("platform-unlink-confirm");
+    QVERIFY(m_hasClosed);
 }
 
 void LeavingTest::waitsUntilTheServiceHasAll_data()

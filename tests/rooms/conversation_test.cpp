@@ -4,6 +4,8 @@
 #include "room.h"
 #include "texts.h"
 
+#include <QBuffer>
+
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
@@ -40,6 +42,8 @@ private Q_SLOTS:
     void standsInTheMiddleOfAWideWindow();
     void staysAtTheNewestMessage();
     void makesRoomForASentMessage();
+    void makesRoomForASentPhoto();
+    void showsASentMessage();
     void showsTheOldestMessageBelowANotice();
     void staysWhereTheReaderIs();
     void staysWhileTheNewestMessageChanges();
@@ -143,18 +147,65 @@ void ConversationTest::staysAtTheNewestMessage()
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
 }
 
-/// The messages glide up for the new one, and don't leap.
+/// The messages glide up for the new one, and don't leap. The list uses the row of the first one
+/// again for the next.
 void ConversationTest::makesRoomForASentMessage()
 {
     open(Room::id);
+    for (const auto* text : { "یکی", "یکی دیگه" }) {
+        const auto newest = m_room->messages()->list()->rows().first().id();
+        const auto place = placeOf(newest);
+        m_room->composer()->editor()->insertAtCursor(text);
+        m_room->composer()->send();
+        QCOMPARE(m_list->property("count").toInt(), m_room->rows()->rowCount());
+        QVERIFY(isStillAt(newest, place));
+        m_stage->settle(300);
+        QVERIFY(placeOf(newest) < place - 40);
+        QTRY_VERIFY_WITH_TIMEOUT(
+            m_room->messages()->list()->rows().first().message.content == text, 10'000);
+        m_stage->settle();
+    }
+}
+
+/// A sent photo is much higher than its bubble on the way.
+void ConversationTest::makesRoomForASentPhoto()
+{
+    open(Room::id);
     const auto newest = m_room->messages()->list()->rows().first().id();
-    const auto place = placeOf(newest);
+    QBuffer photo;
+    QImage(800, 800, QImage::Format_Grayscale8).save(&photo, "PNG");
+    m_room->composer()->attachments()->attach({ { photo.data(), "a.png" } });
+    QTRY_VERIFY(!m_room->composer()->attachments()->isUploading());
+    m_room->composer()->send();
+    m_stage->settle(300);
+    QList<qreal> places { placeOf(newest) };
+    connect(&m_stage->window(), &QQuickWindow::frameSwapped, this, [&] {
+        if (const auto place = placeOf(newest); place != places.last())
+            places.append(place);
+    });
+    QTRY_VERIFY_WITH_TIMEOUT(placeOf(newest) < places.first() - 100, 10'000);
+    m_stage->settle();
+    // A leap would be one place more.
+    QVERIFY2(places.size() > 2, qPrintable(QString::number(places.size())));
+}
+
+/// Whoever has scrolled up and sends a message sees it, and then what has become of it.
+void ConversationTest::showsASentMessage()
+{
+    m_stage->service.failDeliveries("telegram", "پاسخی نیامد.");
+    open(1);
+    scrollBy(-1500);
+    m_stage->settle();
+    QVERIFY(below() > 1000);
     m_room->composer()->editor()->insertAtCursor("تازه");
     m_room->composer()->send();
-    QCOMPARE(m_list->property("count").toInt(), m_room->rows()->rowCount());
-    QVERIFY(isStillAt(newest, place));
-    m_stage->settle(300);
-    QVERIFY(placeOf(newest) < place - 40);
+    QTRY_VERIFY(below() < 1);
+    m_stage->settle();
+    QVERIFY(below() < 1);
+    QTRY_VERIFY_WITH_TIMEOUT(
+        m_room->messages()->list()->rows().first().message.content == "تازه", 10'000);
+    m_stage->settle();
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
 }
 
 void ConversationTest::showsTheOldestMessageBelowANotice()

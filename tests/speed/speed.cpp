@@ -4,6 +4,7 @@
 #include <QCoreApplication>
 #include <QFile>
 #include <QProcess>
+#include <QTemporaryDir>
 #include <QTimer>
 
 #include <cstdio>
@@ -222,6 +223,15 @@ void rest(const QStringList& session)
     for (const auto& page : pages)
         print("at rest " + page, program.figureOf("rest"), "frames in 2 s",
             writing.contains(page) ? 5 : 0);
+
+    // On a new device, home introduces a feature with a drawing, which moves for 20 seconds.
+    const QTemporaryDir newDevice;
+    const auto device = qgetenv("XDG_CONFIG_HOME");
+    qputenv("XDG_CONFIG_HOME", newDevice.path().toUtf8());
+    print("at rest / when new",
+        Program("watched", session + QStringList { "/", "pause", "rest" }).figureOf("rest"),
+        "frames in 2 s", 0);
+    qputenv("XDG_CONFIG_HOME", device);
 }
 
 }

@@ -194,6 +194,8 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
 {
     if (step == "still") {
         hand.reduceMotion();
+    } else if (step == "pause") {
+        wait(25s);
     } else if (step == "rest") {
         say(step, hand.rest());
     } else if (step == "drag" || step == "wheel" || step == "back") {
@@ -220,8 +222,9 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
 ///     watched ACCESS REFRESH STEP…   signed in, and says what each step costs
 ///
 /// A step is a location to open; "drag" or "wheel" to scroll the longest list of the page; "back"
-/// to scroll up in a conversation; "rest" to count the frames that are drawn while nobody does
-/// anything; or the name of an item to press, with a "*" to press it for as long as it is there.
+/// to scroll up in a conversation; "pause" to wait for 25 seconds; "rest" to count the frames that
+/// are drawn while nobody does anything; or the name of an item to press, with a "*" to press it
+/// for as long as it is there.
 int main(int argc, char** argv)
 {
     WatchedApplication application(argc, argv);

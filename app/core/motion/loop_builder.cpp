@@ -9,7 +9,7 @@ LoopBuilder::LoopBuilder()
     m_clock.setStartValue(0.0);
     m_clock.setEndValue(1.0);
     m_clock.setLoopCount(-1);
-    connect(&m_clock, &QVariantAnimation::valueChanged, this, &LoopBuilder::ticked);
+    connect(&m_clock, &QVariantAnimation::valueChanged, this, &LoopBuilder::tick);
     connect(&m_sight, &Sight::changed, this, &LoopBuilder::follow);
     connect(Container::current().read(themeProvider).get(), &Theme::motionChanged, this,
         &LoopBuilder::motionChanged);
@@ -29,6 +29,14 @@ void LoopBuilder::setRunning(bool isRunning)
     follow();
     Q_EMIT runningChanged();
     Q_EMIT ticked();
+}
+
+void LoopBuilder::tick()
+{
+    if (m_rounds > 0 && m_clock.currentLoop() + m_clock.currentValue().toReal() >= m_rounds)
+        setRunning(false);
+    else
+        Q_EMIT ticked();
 }
 
 void LoopBuilder::componentComplete()

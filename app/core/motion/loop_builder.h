@@ -8,8 +8,8 @@
 
 namespace palindorvex {
 
-/// The clock of a drawing that moves without end. Its `t` runs from 0 to 1, again and again, while
-/// it is `running` and somebody sees it; it rests at 0 otherwise.
+/// The clock of a drawing that moves again and again. Its `t` runs from 0 to 1, over and over,
+/// while it is `running` and somebody sees it; it rests at 0 otherwise.
 ///
 ///     LoopBuilder {
 ///         id: loop
@@ -24,6 +24,8 @@ class LoopBuilder : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int period MEMBER m_period)
+    /// After how many rounds, such as 4.7, it stops `running` by itself; without end when it is 0.
+    Q_PROPERTY(qreal rounds MEMBER m_rounds)
     Q_PROPERTY(bool running READ isRunning WRITE setRunning NOTIFY runningChanged)
     Q_PROPERTY(qreal t READ t NOTIFY ticked)
     Q_PROPERTY(bool reduceMotion READ reduceMotion NOTIFY motionChanged)
@@ -46,8 +48,10 @@ Q_SIGNALS:
 
 private:
     void follow();
+    void tick();
 
     int m_period = 1000;
+    qreal m_rounds = 0;
     bool m_isRunning = false;
     QVariantAnimation m_clock { this };
     Sight m_sight { *this };

@@ -8,16 +8,16 @@ Item {
     required property var steps
     required property int current
 
-    property Item shown
+    readonly property bool isChanging: Array.from(children).some(page => page.presence > 0 && page.presence < 1)
 
-    implicitHeight: shown?.implicitHeight ?? 0
+    // While one step gives way to the next, so does its height: what stands below never covers it.
+    implicitHeight: Math.round(Array.from(children).reduce((height, page) => height + (page.presence ?? 0) * page.implicitHeight, 0))
+    clip: isChanging
 
     Repeater {
         model: root.steps
 
         StepPage {
-            id: page
-
             required property FlowStep modelData
             required property int index
 
@@ -26,14 +26,6 @@ Item {
             isCurrent: index === root.current
             isLast: index === root.steps.length - 1
             way: index < root.current ? -1 : 1
-
-            Binding {
-                target: root
-                property: "shown"
-                value: page
-                when: page.isCurrent
-                restoreMode: Binding.RestoreNone
-            }
         }
     }
 }

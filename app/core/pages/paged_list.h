@@ -62,7 +62,7 @@ public:
         // Set before the answer comes, so that trying again after a failure loads the same page.
         this->m_page = page;
         if (this->rowCount() > 0 && !this->hasOldRows())
-            this->m_patience.start(200);
+            this->m_patience.start(500);
         start(page);
     }
     void loadMore() override

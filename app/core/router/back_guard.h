@@ -8,8 +8,8 @@
 namespace palindorvex {
 
 /// Keeps its page open while it is active: when the user wants to go back, it only emits
-/// `backRequested`. With `holdsPage`, it keeps the page against every other way out too, until
-/// `leave()`, since something would be lost:
+/// `backRequested`. With `holdsPage`, it keeps the page against every other way out too, and the
+/// window open, until `leave()`, since something would be lost:
 ///
 ///     BackGuard { active: root.isSending; onBackRequested: … }
 ///     BackGuard { active: holdsPage; holdsPage: form.isChanged; onLeaveRequested: ask.open() }

@@ -60,6 +60,9 @@ public:
     Q_INVOKABLE void goBack();
 
     void addGuard(BackGuard* guard) { m_guards.append(guard); }
+    /// Whether a BackGuard holds the page because something would be lost. The guard asks the user,
+    /// and calls `way` if they agree.
+    bool isHeld(const std::function<void()>& way);
 
     /// Stops the Loaders in a page that goes, since they could not finish without it.
     Q_INVOKABLE static void giveUpMaking(QQuickItem* page);
@@ -85,9 +88,6 @@ private:
     QString parentLocation() const;
     /// Whether a BackGuard keeps the user from going back. The guard is told of it.
     bool isGuarded();
-    /// Whether a BackGuard holds the page because something would be lost. The guard asks the user,
-    /// and calls `way` if they agree.
-    bool isHeld(const std::function<void()>& way);
 
     RouteTable m_table;
     std::shared_ptr<AuthState> m_auth;

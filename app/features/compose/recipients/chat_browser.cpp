@@ -123,15 +123,13 @@ void ChatBrowser::update()
 
 bool ChatBrowser::isMatching(const Chat& chat) const
 {
-    // The search on all messengers hides the own field, so that what stands there doesn't count.
-    return (m_type.isEmpty() || chat.type == m_type)
-        && matches(chat, m_search.isEmpty() ? m_ownSearch : m_search)
+    return (m_type.isEmpty() || chat.type == m_type) && matches(chat, activeSearch())
         && (!m_onlySelected || isSelected(chat));
 }
 
 bool ChatBrowser::isNarrowed() const
 {
-    return !m_type.isEmpty() || !m_search.isEmpty() || !m_ownSearch.isEmpty() || m_onlySelected;
+    return !m_type.isEmpty() || !activeSearch().isEmpty() || m_onlySelected;
 }
 
 bool ChatBrowser::hasMany() const { return m_chats.size() > fewChats; }
@@ -221,8 +219,8 @@ QString ChatBrowser::emptyText() const
 {
     if (!m_matching.isEmpty())
         return {};
-    return m_ownSearch.isEmpty() || !m_search.isEmpty() ? text("اینجا چتی نیست", "No chats here")
-                                                        : noMatchText(m_ownSearch);
+    return m_search.isEmpty() && !m_ownSearch.isEmpty() ? noMatchText(m_ownSearch)
+                                                        : text("اینجا چتی نیست", "No chats here");
 }
 
 void ChatBrowser::toggle(const ChatRow& row)

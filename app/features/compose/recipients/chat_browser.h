@@ -96,6 +96,9 @@ private:
     /// Builds a few of the missing rows in and near sight; the others follow by themselves.
     void updateRows();
     QList<ChatRow> rowsInReach() const;
+    /// What is looked for. The search on all messengers hides the field of the own one, which then
+    /// doesn't count.
+    const QString& activeSearch() const { return m_search.isEmpty() ? m_ownSearch : m_search; }
     bool isMatching(const Chat& chat) const;
     bool isNarrowed() const;
     bool hasMany() const;

@@ -295,9 +295,11 @@ void ScheduleController::showDays()
 
 void ScheduleController::showChosen()
 {
+    // The chosen day may lie in another week than the one in sight.
+    const auto day = dayView() == NoDay ? QDate() : m_chosen;
     QList<const Planned*> planned;
     for (const auto& one : m_calendar.planned) {
-        if (one.day() == m_chosen && dayView() != NoDay)
+        if (one.day() == day)
             planned.append(&one);
     }
     std::ranges::stable_sort(planned, {}, &Planned::time);

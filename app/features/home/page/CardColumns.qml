@@ -18,7 +18,6 @@ Item {
         id: main
         anchors.left: parent.left
         width: parent.width - (root.sideWidth ? root.sideWidth + 16 : 0)
-        spacing: 16
 
         Repeater {
             model: root.home.main
@@ -32,7 +31,6 @@ Item {
         id: side
         anchors.right: parent.right
         width: root.sideWidth
-        spacing: 16
 
         Repeater {
             id: sideCards

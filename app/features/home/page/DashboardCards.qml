@@ -45,11 +45,8 @@ Column {
 
         Column {
             width: parent.width
-            bottomPadding: topCards.count > 0 ? 16 : 0
-            spacing: 16
 
             Repeater {
-                id: topCards
                 model: root.home.top
                 delegate: FeedBlock {
                     home: root.home
@@ -82,7 +79,7 @@ Column {
 
         HelpSection {
             width: parent.width
-            topPadding: 24
+            topPadding: 8
             tiles: root.home.help
         }
     }

@@ -2,8 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A card of the home page. Its kind decides which view shows it.
-Loader {
+// A card of the home page, with the gap below it. Its kind decides which view shows it.
+Unfolding {
     id: root
 
     required property homeCard row
@@ -27,8 +27,13 @@ Loader {
     width: parent?.width ?? 0
     // A card that isn't drawn has an opacity of nearly 0: at 0, a screen reader would take it for hidden.
     opacity: isDrawn ? 1 : 0.0005
-    sourceComponent: views[row.kind]
+    isOpen: true
+    bottomPadding: 16
 
+    Loader {
+        width: parent.width
+        sourceComponent: root.views[root.row.kind]
+    }
     Component {
         id: hero
         HeroCard { row: root.row.content }
@@ -37,7 +42,10 @@ Loader {
         id: notice
         NoticeCard {
             row: root.row.content
-            onDismissed: root.home.dismiss(row.dismissKey)
+            onDismissed: {
+                root.isOpen = false;
+                root.home.dismiss(row.dismissKey);
+            }
         }
     }
     Component {

@@ -31,7 +31,6 @@ DashboardController::DashboardController(Container& container, std::chrono::mill
     , m_second(second)
 {
     connect(m_feed.get(), &Controller::changed, this, &DashboardController::followFeed);
-    connect(m_dismissed.get(), &Controller::changed, this, &DashboardController::update);
     connect(m_account.get(), &Controller::changed, this, &DashboardController::update);
     connect(&m_refreshTimer, &QTimer::timeout, this, &DashboardController::refresh);
     m_refreshTimer.setSingleShot(true);
@@ -43,7 +42,6 @@ void DashboardController::onDispose()
 {
     m_refreshTimer.stop();
     disconnect(m_feed.get(), nullptr, this, nullptr);
-    disconnect(m_dismissed.get(), nullptr, this, nullptr);
     disconnect(m_account.get(), nullptr, this, nullptr);
 }
 

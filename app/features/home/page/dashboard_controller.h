@@ -50,6 +50,8 @@ public:
     QVariantList help() const;
 
     Q_INVOKABLE void refresh();
+    /// Closes a notice for good. Its card folds away by itself, and leaves the lists with the next
+    /// update.
     Q_INVOKABLE void dismiss(const QString& notice) { m_dismissed->dismiss(notice); }
 
 private:

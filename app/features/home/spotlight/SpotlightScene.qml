@@ -2,8 +2,9 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A small drawing that shows again and again how the feature works. With reduced motion, it stands
-// still at a telling moment.
+// A small drawing that shows how the feature works. It moves for a while and then rests at a telling moment; with
+// reduced motion, it stands there from the start. Home is open all day, and a drawing that never rests keeps a
+// processor busy where there is no graphics card.
 LoopBuilder {
     id: root
 
@@ -11,12 +12,14 @@ LoopBuilder {
 
     // The feature that is drawn. It stays the last one while the card folds away.
     property int shown
-    readonly property real time: !reduceMotion ? t : shown === SpotlightController.MultiAutosend ? 0.3 : 0.7
+    readonly property real still: shown === SpotlightController.MultiAutosend ? 0.3 : 0.7
+    readonly property real time: running ? t : still
     readonly property var grounds: [[], ["#0D9488", "#4F46E5"], ["#0E7490", "#2563EB"], ["#F58529", "#DD2A7B", "#8134AF"], ["#4F46E5", "#7287FF"]]
 
     implicitWidth: 116
     implicitHeight: 148
     period: 3600
+    rounds: 5 + still
     running: !reduceMotion
     Accessible.ignored: true
     onSpotlightChanged: if (spotlight) shown = spotlight

@@ -17,21 +17,28 @@ Column {
 
     spacing: 16
 
-    Loader {
-        width: parent.width
-        visible: active
-        active: root.news.offersWholeStory
-        sourceComponent: WholeStoryOffer {
-            news: root.news
-        }
-    }
     Item {
         width: parent.width
-        height: grid.height
+        height: grid.y + grid.height
         visible: cards.count > 0
 
+        Unfolding {
+            id: offer
+            width: parent.width
+            bottomPadding: 16
+            isOpen: root.news.offersWholeStory
+
+            Loader {
+                width: parent.width
+                active: offer.visible
+                sourceComponent: WholeStoryOffer {
+                    news: root.news
+                }
+            }
+        }
         GridLayout {
             id: grid
+            y: offer.height
             width: parent.width
             columns: root.columns
             columnSpacing: 16
@@ -58,7 +65,7 @@ Column {
             }
         }
         RowsGuard {
-            anchors.fill: parent
+            anchors.fill: grid
             rows: root.news.watches
         }
     }

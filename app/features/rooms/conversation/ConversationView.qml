@@ -214,7 +214,7 @@ FocusScope {
     }
     Connections {
         target: root.room.composer
-        function onSent() { list.showNewest(); }
+        function onSent() { list.glideToNewest(); }
     }
 
     Component {

@@ -25,6 +25,8 @@ ListView {
     readonly property bool isCovered: Overlay.overlay?.children.length > 0
     property real highlighted: 0
     property real lastHeight
+    // The height of a bubble on its way that has just gone, since its message comes in its place.
+    property real vacated
 
     signal menuWanted(row: bubbleRow, bubble: MessageBubble)
     signal detailWanted(row: bubbleRow, messenger: string)
@@ -71,14 +73,23 @@ ListView {
         lastHeight = height;
     }
     onWantsMoreChanged: if (wantsMore) messages.loadMore()
-    onContentYChanged: reading.follow()
+    onBelowChanged: reading.follow()
 
     component Row: MessageRow {
+        function appear() {
+            if (reading.wasAtNewest() && (row.isPending || root.vacated))
+                unfold(row.isPending ? 0 : root.vacated);
+            root.vacated = 0;
+        }
+
         transform: Translate { x: (root.width - root.rowWidth) / 2 }
         width: root.rowWidth
         room: root.room
         isCovered: root.isCovered
         isHighlighted: root.highlighted !== 0 && root.highlighted === row.id
+        Component.onCompleted: appear()
+        ListView.onReused: appear()
+        ListView.onRemove: if (row.isPending) root.vacated = height
         onYChanged: reading.follow()
         onMenuWanted: bubble => root.menuWanted(row, bubble)
         onDetailWanted: messenger => root.detailWanted(row, messenger)
@@ -110,9 +121,12 @@ ListView {
         id: gliding
 
         property var landing
+        property real place
 
-        target: root
-        property: "contentY"
+        // The way ends at the newest message, whose row may become lower while the list glides.
+        onPlaceChanged: root.contentY = Math.min(place, root.contentY + root.below)
+        target: gliding
+        property: "place"
         duration: Theme.duration(320)
         easing.type: Easing.OutCubic
         onFinished: landing()

@@ -13,11 +13,9 @@ FocusScope {
     required property RoomController room
 
     property bool isHighlighted
-    property bool isPooled
-    // The height from which the row unfolds: that of the bubble on its way, whose place the message takes.
-    property real former
-    // How much of the row is there, from 0 to 1. A message that was just sent unfolds, so that those above it glide up.
+    // How far the row has unfolded from its former height, from 0 to 1.
     property real arrival: 1
+    property real formerHeight
     property bool isCovered
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
     // How far the row is dragged to the side. The handler's own translation can't be used: when a drag begins, it
@@ -34,23 +32,19 @@ FocusScope {
     signal detailWanted(messenger: string)
     signal quotedPressed(id: real)
 
-    function takePlace() {
-        isPooled = false;
-        const bubble = row.id && !row.isPending
-            ? Array.from(parent.children).find(item => item.row?.isPending && !item.isPooled && item.row.id === row.id) : null;
-        former = bubble?.height ?? 0;
+    // Lets the row unfold from that height, so that the messages above it glide up.
+    function unfold(from: real) {
+        formerHeight = from;
+        unfolding.restart();
     }
 
-    implicitHeight: Math.round(former + (column.height - former) * arrival)
-    visible: !isPooled
+    implicitHeight: Math.round(formerHeight + (column.height - formerHeight) * arrival)
     // The list reuses this row: it is hidden until it has the content of its next message.
     ListView.onPooled: {
-        isPooled = true;
-        former = 0;
-        arrival = 1;
+        visible = false;
+        unfolding.complete();
     }
-    ListView.onReused: takePlace()
-    Component.onCompleted: takePlace()
+    ListView.onReused: visible = true
     onIsAnsweredChanged: if (isAnswered) room.composer.answer(row.message)
 
     Rectangle {
@@ -66,19 +60,14 @@ FocusScope {
         yAxis.enabled: false
         dragThreshold: 12
     }
-    Loader {
-        active: !root.isPooled && (root.row.isPending || root.former > 0)
-        sourceComponent: Item {
-            NumberAnimation {
-                target: root
-                property: "arrival"
-                running: true
-                from: 0
-                to: 1
-                duration: Theme.duration(220)
-                easing.type: Easing.OutCubic
-            }
-        }
+    NumberAnimation {
+        id: unfolding
+        target: root
+        property: "arrival"
+        from: 0
+        to: 1
+        duration: Theme.duration(220)
+        easing.type: Easing.OutCubic
     }
     Loader {
         anchors.verticalCenter: parent.verticalCenter
@@ -96,7 +85,7 @@ FocusScope {
         id: column
         width: parent.width
         bottomPadding: root.row.joinsPrevious ? 2 : 6
-        opacity: root.former ? 1 : root.arrival
+        opacity: root.formerHeight ? 1 : root.arrival
 
         Loader {
             width: parent.width

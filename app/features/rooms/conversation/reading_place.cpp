@@ -34,9 +34,11 @@ void ReadingPlace::hold()
 {
     const auto edge = std::ranges::find_if(
         m_edges, [](const Edge& edge) { return edge.row && messageIn(*edge.row) == edge.message; });
-    if (edge == m_edges.end())
-        return;
-    const auto way = edge->current() - edge->place;
+    qreal way = 0;
+    if (wasAtNewest())
+        way = std::max(0.0, m_list->property("below").toReal());
+    else if (edge != m_edges.end())
+        way = edge->current() - edge->place;
     if (way != 0)
         m_list->setProperty("contentY", std::round(m_list->property("contentY").toReal() + way));
 }

@@ -6,8 +6,8 @@
 namespace palindorvex::rooms {
 
 /// Keeps the messages that are being read in place while others below them come, go or grow,
-/// which a ListView does only in some cases. It holds nothing while the user scrolls, or
-/// when the newest message is in sight.
+/// and the newest message in sight when it was, which a ListView does only in some cases. It
+/// holds nothing while the user scrolls.
 class ReadingPlace : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
