@@ -2,33 +2,9 @@
 #include "harness/stage.h"
 #include "harness/test.h"
 
-#include <QTcpServer>
-#include <QTcpSocket>
-
 using namespace palindorvex;
 
 namespace {
-
-/// A server that takes its time to read a request, and then to answer it.
-class SlowServer : public QTcpServer {
-public:
-    SlowServer(int readAfter, int answerAfter)
-    {
-        listen(QHostAddress::LocalHost);
-        connect(this, &QTcpServer::newConnection, this, [this, readAfter, answerAfter] {
-            auto* socket = nextPendingConnection();
-            socket->setReadBufferSize(1024);
-            QTimer::singleShot(readAfter, socket, [socket, answerAfter] {
-                socket->setReadBufferSize(0);
-                connect(socket, &QTcpSocket::readyRead, socket, [socket] { socket->readAll(); });
-                socket->readAll();
-                QTimer::singleShot(answerAfter, socket,
-                    [socket] { socket->write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n{}"); });
-            });
-        });
-    }
-    QUrl url() const { return QUrl(QString("http://127.0.0.1:%1").arg(serverPort())); }
-};
 
 HttpRequest upload()
 {
@@ -61,24 +37,26 @@ private Q_SLOTS:
 
 void HttpClientTest::limitsEachPhaseByItself_data()
 {
-    QTest::addColumn<int>("readAfter");
-    QTest::addColumn<int>("answerAfter");
+    QTest::addColumn<Fault>("line");
     QTest::addColumn<int>("error");
-    // The limits are 2500 ms for sending and 400 ms for the answer.
-    QTest::newRow("slow to send, but within its limit") << 800 << 0 << -1;
-    QTest::newRow("never sent") << 5000 << 0 << int(TransportErrorKind::SendTimeout);
-    QTest::newRow("never answered") << 0 << 5000 << int(TransportErrorKind::ReceiveTimeout);
+    // The upload of 16 MB takes two seconds, four times as long as nothing may leave. Its last
+    // megabytes are still in the system's buffers when the wait for the answer begins.
+    QTest::newRow("slow, but on its way") << Fault::answered({}).slow(8 << 20) << -1;
+    QTest::newRow("dead under way")
+        << Fault::brokenOff().silent() << int(TransportErrorKind::SendTimeout);
+    QTest::newRow("never answered")
+        << Fault::answerLost().silent() << int(TransportErrorKind::ReceiveTimeout);
 }
 
 void HttpClientTest::limitsEachPhaseByItself()
 {
-    QFETCH(int, readAfter);
-    QFETCH(int, answerAfter);
+    QFETCH(Fault, line);
     QFETCH(int, error);
-    SlowServer server(readAfter, answerAfter);
-    HttpClient client(server.url());
+    StandIn service;
+    service.next("POST /upload", line);
+    HttpClient client(service.url());
     auto request = upload();
-    request.timeouts = { .connect = 1000ms, .send = 2500ms, .receive = 400ms };
+    request.timeouts = { .connect = 1000ms, .send = 500ms, .receive = 1500ms };
 
     const auto result = await(client.send(request));
 

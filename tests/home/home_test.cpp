@@ -39,6 +39,7 @@ class HomeTest : public QObject {
 
 private Q_SLOTS:
     void showsAnOldFeedAsOld();
+    void recoversFromAFailedStart_data();
     void recoversFromAFailedStart();
     void asksAgainByItselfWhileItIsOpen();
     void showsTheLastFeedWhenItOpensAgain();
@@ -70,14 +71,25 @@ void HomeTest::showsAnOldFeedAsOld()
     QTRY_VERIFY(!stage.find("refreshAgain"));
 }
 
+void HomeTest::recoversFromAFailedStart_data()
+{
+    QTest::addColumn<bool>("isByItself");
+    QTest::newRow("when F5 is pressed") << false;
+    QTest::newRow("when the service is back") << true;
+}
+
 void HomeTest::recoversFromAFailedStart()
 {
+    QFETCH(bool, isByItself);
     Stage stage;
-    stage.service.next(feed, Fault::refused(503));
+    stage.container.replace(outageProvider, std::make_shared<Outage>(isByItself ? 50ms : 1h));
+    stage.service.next(feed, Fault::refused(503), StandIn::always);
     openHome(stage);
     QVERIFY(stage.await("greeting"));
     QVERIFY(!stage.find("heroAction"));
-    stage.press(Qt::Key_F5);
+    stage.service.clearFaults();
+    if (!isByItself)
+        stage.press(Qt::Key_F5);
     QVERIFY(stage.await("heroAction"));
 }
 

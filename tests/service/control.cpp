@@ -10,7 +10,8 @@
 //
 // `fault` is none, refused (status, message, retry_after), declined (message, data), answered
 // (answer), changed (keys), not_json, web_server (status), broken_off, answer_lost or broken_after
-// (events); fault.h says what each does. Further: POST /stand-in/condition {messenger, condition},
+// (events), each with late (milliseconds), slow (bytes a second) and silent (true) where wanted;
+// fault.h says what each does. Further: POST /stand-in/condition {messenger, condition},
 // POST /stand-in/expire for the access tokens, POST /stand-in/clock {computer_ahead}, in seconds.
 
 namespace palindorvex {

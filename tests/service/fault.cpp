@@ -104,6 +104,20 @@ Fault Fault::held() const
     return fault;
 }
 
+Fault Fault::slow(int bytesPerSecond) const
+{
+    auto fault = *this;
+    fault.m_bytesPerSecond = bytesPerSecond;
+    return fault;
+}
+
+Fault Fault::silent() const
+{
+    auto fault = *this;
+    fault.m_silent = true;
+    return fault;
+}
+
 std::optional<Fault> Fault::fromJson(const Json& json)
 {
     const auto message = service::text(json, "message");
@@ -136,7 +150,10 @@ std::optional<Fault> Fault::fromJson(const Json& json)
     } else if (kind != "none") {
         return {};
     }
-    return fault.late(service::number(json, "late"));
+    fault.m_delay = service::number(json, "late");
+    fault.m_bytesPerSecond = service::number(json, "slow");
+    fault.m_silent = service::isTrue(json, "silent");
+    return fault;
 }
 
 }

@@ -42,6 +42,12 @@ public:
     Fault late(int milliseconds) const;
     /// Holds the answer back until StandIn::release() is called.
     Fault held() const;
+    /// Lets the request and its answer cross a line of that bandwidth.
+    Fault slow(int bytesPerSecond) const;
+    /// Lets the connection die without a word, as when a VPN drops: it stays open, but nothing
+    /// crosses it any more. That happens where the fault would close it, or else after the answer.
+    /// `brokenOff().silent()` already happens when the request's body begins to come.
+    Fault silent() const;
 
     /// Reads the JSON that POST /stand-in/faults takes; empty when it describes no fault.
     static std::optional<Fault> fromJson(const Json& json);
@@ -58,6 +64,8 @@ private:
     int m_events = -1;
     int m_delay = 0;
     bool m_held = false;
+    int m_bytesPerSecond = 0;
+    bool m_silent = false;
 };
 
 }

@@ -1,6 +1,7 @@
 #include "service/http.h"
 
 #include <QTcpSocket>
+#include <QTimer>
 
 namespace palindorvex::service {
 
@@ -86,27 +87,35 @@ QMultiHash<QString, FormField> readMultipart(const QByteArray& body, const QByte
     return fields;
 }
 
-/// Takes the first request out of what a client has sent; nothing while a part of it is missing.
-std::optional<Request> takeRequest(QByteArray& received)
+/// The first request in what a client has sent, without its body; nothing while a part of its
+/// headers is missing.
+std::optional<Request> readHead(const QByteArray& received)
 {
     const auto split = received.indexOf("\r\n\r\n");
     if (split < 0)
         return {};
     const auto lineEnd = received.indexOf('\n');
-    const auto headers = readHeaders(received.mid(lineEnd, split - lineEnd));
-    const auto length = headers.value("content-length").toLongLong();
-    if (received.size() < split + 4 + length)
-        return {};
     const auto words = received.left(lineEnd).split(' ');
     const auto url = QUrl::fromEncoded(words.value(1));
-    const Request request {
+    return Request {
         .method = words.first(),
         .path = url.path(QUrl::FullyDecoded),
         .query = QUrlQuery(url.query(QUrl::FullyEncoded)),
-        .headers = headers,
-        .body = received.mid(split + 4, length),
+        .headers = readHeaders(received.mid(lineEnd, split - lineEnd)),
     };
-    received.remove(0, split + 4 + length);
+}
+
+/// Takes the request of that head out of what a client has sent; nothing while a part of its body
+/// is missing.
+std::optional<Request> takeRequest(const Request& head, QByteArray& received)
+{
+    const auto start = received.indexOf("\r\n\r\n") + 4;
+    const auto length = head.headers.value("content-length").toLongLong();
+    if (received.size() < start + length)
+        return {};
+    auto request = head;
+    request.body = received.mid(start, length);
+    received.remove(0, start + length);
     return request;
 }
 
@@ -157,28 +166,74 @@ void Connection::end() { write("0\r\n\r\n"); }
 
 void Connection::breakOff()
 {
+    m_isBroken = true;
     if (!m_socket)
         return;
+    if (m_breaksSilently) {
+        // What is never read fills the buffers, and at last the client can send no more.
+        m_socket->setReadBufferSize(1);
+        return;
+    }
     m_socket->flush();
     m_socket->disconnectFromHost();
 }
 
+void Connection::slowDown(int bytesPerSecond)
+{
+    constexpr int timesASecond = 20;
+    if (!m_socket || m_share)
+        return;
+    m_share = std::max(bytesPerSecond / timesASecond, 1);
+    m_socket->setReadBufferSize(m_share);
+    auto* pace = new QTimer(m_socket);
+    pace->callOnTimeout(m_socket, [this] { goOn(); });
+    pace->start(1000 / timesASecond);
+}
+
+void Connection::goOn()
+{
+    m_readable = m_share;
+    m_socket->write(m_waiting.left(m_share));
+    m_waiting.remove(0, m_share);
+    if (m_socket->bytesAvailable())
+        Q_EMIT m_socket->readyRead();
+}
+
+QByteArray Connection::read()
+{
+    if (m_isBroken)
+        return {};
+    return m_share ? m_socket->read(std::exchange(m_readable, 0)) : m_socket->readAll();
+}
+
 void Connection::write(const QByteArray& bytes)
 {
-    if (m_socket && m_socket->state() == QAbstractSocket::ConnectedState)
+    if (m_isBroken || !m_socket || m_socket->state() != QAbstractSocket::ConnectedState)
+        return;
+    if (m_share)
+        m_waiting += bytes;
+    else
         m_socket->write(bytes);
 }
 
-HttpServer::HttpServer(const Handler& handler)
+HttpServer::HttpServer(const Handler& onHead, const Handler& onRequest)
 {
-    connect(this, &QTcpServer::newConnection, this, [this, handler] {
+    connect(this, &QTcpServer::newConnection, this, [=, this] {
         auto* socket = nextPendingConnection();
+        const auto connection = std::make_shared<Connection>(socket);
         connect(socket, &QTcpSocket::disconnected, socket, &QObject::deleteLater);
         connect(socket, &QTcpSocket::readyRead, socket,
-            [socket, handler, received = QByteArray()]() mutable {
-                received += socket->readAll();
-                while (auto request = takeRequest(received))
-                    handler(std::move(*request), std::make_shared<Connection>(socket));
+            [=, received = QByteArray(), head = std::optional<Request>()]() mutable {
+                received += connection->read();
+                for (;;) {
+                    if (!head && (head = readHead(received)))
+                        onHead(*head, connection);
+                    auto request = head ? takeRequest(*head, received) : std::nullopt;
+                    if (!request || connection->isBroken())
+                        return;
+                    head.reset();
+                    onRequest(std::move(*request), connection);
+                }
             });
     });
 }

@@ -45,10 +45,19 @@ struct Request {
     int id() const { return parameters.value("id").toInt(); }
 };
 
-/// Sends the answer to one client. After the client has disconnected, all functions do nothing.
+/// The connection to one client. After the client has disconnected, all functions do nothing.
 class Connection {
 public:
     explicit Connection(QTcpSocket* socket);
+
+    /// From now on, only that many bytes a second come and go.
+    void slowDown(int bytesPerSecond);
+    /// Makes breakOff() leave the connection open. Nothing comes or goes any more then, and the
+    /// client isn't told.
+    void breakSilently() { m_breaksSilently = true; }
+
+    /// What has come since the last call.
+    QByteArray read();
 
     void answer(int status, const Headers& headers, const QByteArray& body);
 
@@ -58,11 +67,20 @@ public:
 
     /// Closes the connection, even in the middle of an answer.
     void breakOff();
+    bool isBroken() const { return m_isBroken; }
 
 private:
     void write(const QByteArray& bytes);
+    void goOn();
 
     QPointer<QTcpSocket> m_socket;
+    bool m_breaksSilently = false;
+    bool m_isBroken = false;
+    /// On a slow line: how many bytes go each time, how many may be read until the next time, and
+    /// what waits to be written.
+    int m_share = 0;
+    int m_readable = 0;
+    QByteArray m_waiting;
 };
 
 /// Gives each request to a function, together with the connection on which it is answered.
@@ -70,7 +88,8 @@ class HttpServer : public QTcpServer {
 public:
     using Handler = std::function<void(Request, std::shared_ptr<Connection>)>;
 
-    explicit HttpServer(const Handler& handler);
+    /// `onHead` gets each request before its body has come.
+    HttpServer(const Handler& onHead, const Handler& onRequest);
 };
 
 }

@@ -56,9 +56,10 @@ void mixTitles(Json& json)
 }
 
 StandIn::StandIn(Pace pace, quint16 port)
-    : m_http([this](Request request, const Connection& connection) {
-        handle(std::move(request), connection);
-    })
+    : m_http([this](const Request& head, const Connection& connection) { begin(head, connection); },
+          [this](Request request, const Connection& connection) {
+              handle(std::move(request), connection);
+          })
 {
     m_http.listen(QHostAddress::LocalHost, port);
     m_port = m_http.serverPort();
@@ -178,6 +179,21 @@ void StandIn::failDeliveries(const QString& messenger, const QString& reason)
     m_service->account(phone).messengers.obstruct(messenger, reason);
 }
 
+/// Lets a bad line act on the request while its body is still on the way.
+void StandIn::begin(const Request& head, const Connection& connection)
+{
+    const auto planned = plannedFor(head);
+    if (planned == m_faults.end() || head.path.startsWith("/stand-in/"))
+        return;
+    const auto& fault = planned->fault;
+    if (fault.m_bytesPerSecond)
+        connection->slowDown(fault.m_bytesPerSecond);
+    if (fault.m_silent)
+        connection->breakSilently();
+    if (fault.m_silent && fault.m_kind == Fault::Kind::BrokenOff)
+        handle(head, connection);
+}
+
 void StandIn::handle(Request request, const Connection& connection)
 {
     if (request.path.startsWith("/stand-in/")) {
@@ -190,17 +206,21 @@ void StandIn::handle(Request request, const Connection& connection)
     Q_EMIT received(request.method, request.path);
 }
 
+QList<StandIn::Planned>::iterator StandIn::plannedFor(const Request& request)
+{
+    return std::ranges::find_if(
+        m_faults, [&](const Planned& planned) { return service::fits(planned.pattern, request); });
+}
+
 Fault StandIn::takeFault(const Request& request)
 {
-    for (auto planned = m_faults.begin(); planned != m_faults.end(); ++planned) {
-        if (!service::fits(planned->pattern, request))
-            continue;
-        const auto fault = planned->fault;
-        if (planned->times > 0 && --planned->times == 0)
-            m_faults.erase(planned);
-        return fault;
-    }
-    return {};
+    const auto planned = plannedFor(request);
+    if (planned == m_faults.end())
+        return {};
+    const auto fault = planned->fault;
+    if (planned->times > 0 && --planned->times == 0)
+        m_faults.erase(planned);
+    return fault;
 }
 
 void StandIn::respond(const Request& request, const Fault& fault, const Connection& connection)
@@ -251,12 +271,16 @@ void StandIn::write(const Answer& answer, const Fault& fault, const Connection& 
     } else if (answer.stream) {
         connection->begin(answer.status, withDate(answer.headers));
         answer.stream(std::make_shared<service::EventStream>(connection, fault.m_events));
-    } else if (fault.m_kind == Kind::Changed) {
-        auto body = parseJson(answer.body);
-        merge(body, fault.m_changes);
-        connection->answer(answer.status, withDate(answer.headers), toBytes(body));
     } else {
-        connection->answer(answer.status, withDate(answer.headers), answer.body);
+        auto body = answer.body;
+        if (fault.m_kind == Kind::Changed) {
+            auto json = parseJson(body);
+            merge(json, fault.m_changes);
+            body = toBytes(json);
+        }
+        connection->answer(answer.status, withDate(answer.headers), body);
+        if (fault.m_silent)
+            connection->breakOff();
     }
 }
 

@@ -106,7 +106,9 @@ private:
     };
     using Connection = std::shared_ptr<service::Connection>;
 
+    void begin(const service::Request& head, const Connection& connection);
     void handle(service::Request request, const Connection& connection);
+    QList<Planned>::iterator plannedFor(const service::Request& request);
     Fault takeFault(const service::Request& request);
     void respond(const service::Request& request, const Fault& fault, const Connection& connection);
     void write(const service::Answer& answer, const Fault& fault, const Connection& connection);

@@ -11,4 +11,9 @@ RoundImage {
     radius: width / 2
     source: Avatars.image(address, Avatars.failures)
     onStatusChanged: if (status === Image.Error) Avatars.rememberFailure(address)
+
+    Connections {
+        target: Outage
+        function onEnded() { Avatars.forgetFailures() }
+    }
 }

@@ -27,6 +27,7 @@ Item {
         autoTransform: true
         asynchronous: true
     }
+    PictureReload { picture: picture }
     RoundCut {
         anchors.fill: parent
         visible: picture.status === Image.Ready

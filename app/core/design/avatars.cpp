@@ -49,4 +49,11 @@ void Avatars::rememberFailure(const QString& address)
     QMetaObject::invokeMethod(this, &Avatars::failed, Qt::QueuedConnection);
 }
 
+void Avatars::forgetFailures()
+{
+    m_failed = {};
+    ++m_count;
+    Q_EMIT failed();
+}
+
 }

@@ -33,8 +33,8 @@ class Avatars : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// The number of failures so far. An AvatarImage binds to it, to ask again for its picture
-    /// after each one.
+    /// Changes with each failure, and when all are forgotten. An AvatarImage binds to it, to ask
+    /// again for its picture.
     Q_PROPERTY(int failures READ failures NOTIFY failed)
 
 public:
@@ -44,6 +44,8 @@ public:
     /// is there for the binding, which is evaluated again when it changes.
     Q_INVOKABLE QUrl image(const QString& address, int failures = 0);
     Q_INVOKABLE void rememberFailure(const QString& address);
+    /// Lets all pictures be asked for again.
+    Q_INVOKABLE void forgetFailures();
 
 Q_SIGNALS:
     void failed();

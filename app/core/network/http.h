@@ -61,8 +61,10 @@ private:
 };
 
 struct Timeouts {
+    /// The longest wait until the request leaves, also behind other requests.
     std::chrono::milliseconds connect = 60s;
-    std::chrono::milliseconds send = 200s;
+    /// The longest time in which no byte of the request leaves.
+    std::chrono::milliseconds send = 60s;
     /// The longest silence while waiting for the answer or reading it.
     std::chrono::milliseconds receive = 60s;
 };

@@ -3,9 +3,13 @@
 #include "core/network/body_device.h"
 #include "core/state/next_signal.h"
 
+#include <QFutureWatcher>
 #include <QLoggingCategory>
+#include <QNetworkProxy>
 #include <QNetworkReply>
+#include <QThreadPool>
 #include <QTimer>
+#include <QtConcurrent>
 
 namespace palindorvex {
 
@@ -14,6 +18,8 @@ namespace {
 Q_LOGGING_CATEGORY(log, "palindorvex.http", QtInfoMsg)
 
 constexpr int maximumRedirects = 5;
+/// After such a silence, the connection of a load counts as dead: a VPN that drops tells nobody.
+constexpr std::chrono::milliseconds longestSilence = 10s;
 
 /// Watches one running request: its three time limits, its progress, and whether it is cancelled.
 class Exchange : public QObject {
@@ -27,8 +33,6 @@ public:
     {
         m_limit.setSingleShot(true);
         connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
-        // The HttpClient may be destroyed while a request runs, and takes the reply with it.
-        connect(reply, &QObject::destroyed, &m_limit, &QTimer::stop);
         enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
         connect(reply, &QNetworkReply::requestSent, this, &Exchange::onHeadSent);
@@ -118,7 +122,7 @@ private:
 
     void stop(TransportErrorKind reason)
     {
-        if (m_stopped || m_reply->isFinished())
+        if (m_stopped || !m_reply || m_reply->isFinished())
             return;
         m_stopped = reason;
         m_reply->abort();
@@ -160,7 +164,8 @@ private:
         }
     }
 
-    QNetworkReply* m_reply;
+    /// Null once the HttpClient has been destroyed.
+    QPointer<QNetworkReply> m_reply;
     const HttpRequest& m_request;
     qint64 m_bodyLength;
     QTimer m_limit;
@@ -188,6 +193,34 @@ bool takesLong(const HttpRequest& request)
         || request.timeouts.receive > Timeouts().receive;
 }
 
+/// Whether the load may be sent once more without the caller noticing.
+bool isRepeatable(const HttpRequest& request)
+{
+    return !isChange(request) && !takesLong(request) && !request.onData;
+}
+
+/// Whether the connection has died or broken before the whole answer was there.
+bool hasBroken(const HttpResult& result)
+{
+    if (result || result.error().neverLeft)
+        return false;
+    const auto kind = result.error().kind;
+    return kind == TransportErrorKind::ReceiveTimeout
+        || kind == TransportErrorKind::ConnectionError;
+}
+
+/// The proxy that leads to the address. Qt would look for it in the thread that sends, and Windows
+/// may need ten seconds for that. All searches share one thread, so that requests keep their order.
+QFuture<QNetworkProxy> findProxy(const QUrl& address)
+{
+    // Never deleted: the end of the program would wait for a search.
+    static auto* const thread = new QThreadPool;
+    thread->setMaxThreadCount(1);
+    return QtConcurrent::run(thread, [address] {
+        return QNetworkProxyFactory::proxyForQuery(QNetworkProxyQuery(address)).constFirst();
+    });
+}
+
 /// Keeps Qt from adding anything to the request, such as the last user's cookies, and from
 /// following redirects by itself.
 void keepPlain(QNetworkRequest& message)
@@ -198,6 +231,7 @@ void keepPlain(QNetworkRequest& message)
     message.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
     // When an HTTP/2 connection breaks, Qt leaves its request without an answer.
     message.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+    // A connection that has lain idle for longer may have died without a word.
     message.setAttribute(QNetworkRequest::ConnectionCacheExpiryTimeoutSecondsAttribute, 15);
 }
 
@@ -253,10 +287,15 @@ HttpClient::HttpClient(QUrl site, Headers headers)
 {
 }
 
+HttpClient::HttpClient(QAbstractNetworkCache& cache)
+    : m_cache(&cache)
+{
+}
+
 QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
 {
     auto address = addressOf(request);
-    auto result = co_await sendOnce(request, address);
+    auto result = co_await sendSafely(request, address);
     for (int redirects = 0; redirects < maximumRedirects && isFollowable(request, result);
         ++redirects) {
         const auto location = result.error().response->header("Location");
@@ -267,7 +306,7 @@ QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
         if (!isSameSite(address, next))
             removeAuthorization(request.headers);
         address = next;
-        result = co_await sendOnce(request, address);
+        result = co_await sendSafely(request, address);
     }
     const auto* answer = answerIn(result);
     const bool isJsonDue = asksForJson(request.headers) || asksForJson(m_headers);
@@ -287,8 +326,45 @@ QUrl HttpClient::addressOf(const HttpRequest& request) const
     return address;
 }
 
+QCoro::Task<HttpResult> HttpClient::sendSafely(HttpRequest request, QUrl address)
+{
+    if (!isRepeatable(request))
+        co_return co_await sendOnce(request, address);
+    const auto* network = m_network.get();
+    auto first = request;
+    first.timeouts.receive = std::min(longestSilence, request.timeouts.receive);
+    auto result = co_await sendOnce(first, address);
+    if (!hasBroken(result))
+        co_return result;
+    if (network == m_network.get())
+        leaveConnections();
+    co_return co_await sendOnce(request, address);
+}
+
+HttpClient::Network HttpClient::newNetwork() const
+{
+    auto network = std::make_unique<QNetworkAccessManager>();
+    if (m_cache) {
+        // Qt would delete the cache together with this network.
+        network->setCache(m_cache);
+        m_cache->setParent(nullptr);
+    }
+    return network;
+}
+
+void HttpClient::leaveConnections()
+{
+    std::erase_if(m_left, [](const Network& left) { return !left->findChild<QNetworkReply*>(); });
+    m_left.push_back(std::exchange(m_network, newNetwork()));
+}
+
 QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
 {
+    auto* search = new QFutureWatcher<QNetworkProxy>(&m_searches);
+    search->setFuture(findProxy(address));
+    co_await NextSignal { search, &QFutureWatcherBase::finished };
+    const auto proxy = search->result();
+    search->deleteLater();
     if (request.cancel && request.cancel->isCancelled())
         co_return TransportError { TransportErrorKind::Cancelled, {}, {}, true };
 
@@ -301,6 +377,9 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
     QNetworkRequest message(address);
     keepPlain(message);
     message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    if (m_cache)
+        message.setAttribute(
+            QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
     for (const auto& header : m_headers)
         message.setRawHeader(header.name, header.value);
     for (const auto& header : request.headers)
@@ -313,9 +392,12 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
     qCDebug(log).noquote() << request.method << address.path();
     const auto ownNetwork
         = takesLong(request) ? std::make_unique<QNetworkAccessManager>() : nullptr;
-    auto& network = ownNetwork ? *ownNetwork : m_network;
-    const std::unique_ptr<QNetworkReply> reply(
-        network.sendCustomRequest(message, request.method, body.get()));
+    auto& network = ownNetwork ? *ownNetwork : *m_network;
+    network.setProxy(proxy);
+    // Qt uses the cache only for get().
+    const std::unique_ptr<QNetworkReply> reply(request.method == "GET"
+            ? network.get(message)
+            : network.sendCustomRequest(message, request.method, body.get()));
     Exchange exchange(reply.get(), request, body ? body->length() : 0);
     if (!reply->isFinished())
         co_await NextSignal { reply.get(), &QNetworkReply::finished };

@@ -4,25 +4,40 @@
 
 #include <QCoroTask>
 
+#include <QAbstractNetworkCache>
 #include <QNetworkAccessManager>
 
 namespace palindorvex {
 
 /// Sends a request, and gives its answer or the error. It knows nothing of sessions.
 ///
-/// Each request is sent only once, even when the connection breaks: whether to repeat it is for the
-/// caller to decide.
+/// A change is sent only once, even when the connection breaks: whether to repeat it is for the
+/// caller to decide. A load whose connection has died is sent once more.
 class HttpClient {
 public:
     explicit HttpClient(QUrl site = {}, Headers headers = {});
+    /// Takes answers from `cache`, and keeps them there. The cache must live longer.
+    explicit HttpClient(QAbstractNetworkCache& cache);
 
     QCoro::Task<HttpResult> send(HttpRequest request);
 
 private:
-    QUrl addressOf(const HttpRequest& request) const;
-    QCoro::Task<HttpResult> sendOnce(HttpRequest request, QUrl address);
+    using Network = std::unique_ptr<QNetworkAccessManager>;
 
-    QNetworkAccessManager m_network;
+    QUrl addressOf(const HttpRequest& request) const;
+    /// Sends a load once more, over new connections, when its own has died or broken.
+    QCoro::Task<HttpResult> sendSafely(HttpRequest request, QUrl address);
+    QCoro::Task<HttpResult> sendOnce(HttpRequest request, QUrl address);
+    Network newNetwork() const;
+    /// Makes the next requests use new connections.
+    void leaveConnections();
+
+    QAbstractNetworkCache* m_cache = nullptr;
+    Network m_network = newNetwork();
+    /// Those that have been left. They live until their requests have ended.
+    std::vector<Network> m_left;
+    /// The parent of the searches for a proxy. A request that still waits for one ends with this.
+    QObject m_searches;
     QUrl m_site;
     Headers m_headers;
 };

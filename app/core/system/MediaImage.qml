@@ -38,6 +38,7 @@ Item {
         asynchronous: true
         onStatusChanged: if (status === Image.Ready || status === Image.Null) shown.source = source
     }
+    PictureReload { picture: incoming }
     Loader {
         anchors.fill: parent
         sourceComponent: root.hasFailed ? root.errorView : root.isReady ? null : root.loadingView

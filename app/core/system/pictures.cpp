@@ -1,5 +1,7 @@
 #include "core/system/pictures.h"
 
+#include "core/network/http_client.h"
+
 #include <QCache>
 #include <QImageReader>
 #include <QNetworkAccessManager>
@@ -40,8 +42,7 @@ QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMa
 /// answer.
 class PictureCache : public QNetworkDiskCache {
 public:
-    explicit PictureCache(QObject* parent = nullptr)
-        : QNetworkDiskCache(parent)
+    PictureCache()
     {
         setCacheDirectory(
             QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + "/pictures");
@@ -99,42 +100,92 @@ void refuseDrawing(QNetworkReply* reply)
     });
 }
 
-class PictureAccess : public QNetworkAccessManager {
+/// A picture on its way, in the form that Qt Quick wants. The one HTTP client loads it.
+class PictureReply : public QNetworkReply {
 public:
-    explicit PictureAccess(QObject* parent)
-        : QNetworkAccessManager(parent)
-        , m_cache(new PictureCache(this))
+    PictureReply(HttpClient& client, const QUrl& address, Headers headers, QObject* parent)
+        : QNetworkReply(parent)
     {
-        setCache(m_cache);
+        setUrl(address);
+        setOperation(QNetworkAccessManager::GetOperation);
+        open(ReadOnly);
+        load(client, std::move(headers));
+    }
+    ~PictureReply() override { m_cancel.cancel(); }
+
+    void abort() override { m_cancel.cancel(); }
+    void close() override { m_cancel.cancel(); }
+    qint64 bytesAvailable() const override
+    {
+        return m_picture.size() + QNetworkReply::bytesAvailable();
     }
 
 protected:
-    QNetworkReply* createRequest(
-        Operation operation, const QNetworkRequest& original, QIODevice* data) override
+    qint64 readData(char* data, qint64 size) override
     {
-        auto request = original;
+        if (m_picture.isEmpty())
+            return -1;
+        const auto count = std::min<qint64>(size, m_picture.size());
+        std::copy_n(m_picture.cbegin(), count, data);
+        m_picture.remove(0, count);
+        return count;
+    }
+
+private:
+    QCoro::Task<> load(HttpClient& client, Headers headers)
+    {
+        const QPointer self(this);
+        HttpRequest request { .path = url().toString(QUrl::FullyEncoded) };
+        request.headers = std::move(headers);
+        // Pictures may wait long for each other. The client tries twice: for 10 s, and then for as
+        // long as this says.
+        request.timeouts = { .connect = 5min, .receive = 20s };
+        request.cancel = m_cancel;
+        request.onReceived
+            = [this](qint64 done, qint64 total) { Q_EMIT downloadProgress(done, total); };
+        const auto answer = co_await client.send(std::move(request));
+        if (!self)
+            co_return;
+        if (answer)
+            m_picture = answer->body;
+        else
+            setError(UnknownNetworkError, answer.error().cause);
+        setFinished(true);
+        Q_EMIT finished();
+    }
+
+    const CancelToken m_cancel;
+    QByteArray m_picture;
+};
+
+class PictureAccess : public QNetworkAccessManager {
+public:
+    using QNetworkAccessManager::QNetworkAccessManager;
+
+protected:
+    QNetworkReply* createRequest(
+        Operation operation, const QNetworkRequest& request, QIODevice* data) override
+    {
         auto address = request.url();
+        if (!address.scheme().startsWith("http"))
+            return QNetworkAccessManager::createRequest(operation, request, data);
         const QUrlQuery notes(address.fragment(QUrl::FullyEncoded));
         address.setFragment({});
-        request.setUrl(address);
-        request.setAttribute(
-            QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
-        // When an HTTP/2 connection breaks, Qt leaves its request without an answer.
-        request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
-        request.setTransferTimeout(30000);
+        Headers headers;
         for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
             if (name == keyItem)
-                m_cache->setKey(address, value);
+                m_cache.setKey(address, value);
             else
-                request.setRawHeader(name.toUtf8(), value.toUtf8());
+                headers.append({ name.toUtf8(), value.toUtf8() });
         }
-        auto* reply = QNetworkAccessManager::createRequest(operation, request, data);
+        auto* reply = new PictureReply(m_client, address, std::move(headers), this);
         refuseDrawing(reply);
         return reply;
     }
 
 private:
-    PictureCache* m_cache;
+    PictureCache m_cache;
+    HttpClient m_client { m_cache };
 };
 
 /// Whether the warning only tells that a picture from the network did not load, which the page

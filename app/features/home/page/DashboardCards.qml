@@ -12,11 +12,6 @@ Column {
     // scrolls there.
     required property real fold
 
-    Connections {
-        target: Outage
-        enabled: root.home.hasRefreshFailed
-        function onEnded() { root.home.refresh() }
-    }
     Reveal {
         width: parent.width
         slot: 0

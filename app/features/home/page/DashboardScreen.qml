@@ -16,6 +16,10 @@ FocusScope {
         property: "isWide"
         value: root.isWide
     }
+    Connections {
+        target: Outage
+        function onEnded() { root.home.refresh() }
+    }
     Flickable {
         id: page
         objectName: "home"

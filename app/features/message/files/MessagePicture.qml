@@ -51,6 +51,7 @@ Item {
             fillMode: root.fillMode
             playing: !Theme.reducedMotion
 
+            PictureReload { picture: film }
             Loader {
                 anchors.fill: parent
                 sourceComponent: film.status === Image.Ready ? null : film.status === Image.Loading ? waiting : broken

@@ -99,6 +99,7 @@ PictureFrame {
                     asynchronous: true
                     onSourceChanged: film.source = ""
                 }
+                PictureReload { picture: still }
                 Timer {
                     interval: 400
                     running: still.status === Image.Ready && root.visible && !film.source.toString()

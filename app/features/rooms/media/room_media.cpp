@@ -1,6 +1,7 @@
 #include "features/rooms/media/room_media.h"
 
 #include "core/network/http_client.h"
+#include "core/network/outage.h"
 #include "features/rooms/media/media_headers.h"
 
 namespace palindorvex::rooms {
@@ -57,6 +58,11 @@ RoomMedia::RoomMedia(Container& container)
     : m_files(container.read(mediaFilesProvider))
 {
     connect(m_files.get(), &Controller::changed, this, &Controller::changed);
+    // What could not be asked in an outage is asked again.
+    connect(container.read(outageProvider).get(), &Outage::ended, this, [this] {
+        erase_if(m_kinds, [](const auto& asked) { return asked.value().kind == Kind::Other; });
+        touch();
+    });
 }
 
 void RoomMedia::onDispose()
