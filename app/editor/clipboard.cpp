@@ -54,19 +54,28 @@ std::optional<RichText> textOnClipboard()
         return {};
     if (auto own = readOwn(*copied))
         return own;
-    if (copied->hasHtml() && copied->html().size() <= mostHtml) {
+    const auto plain = plainTextOnClipboard();
+    const auto html = copied->html();
+    // The cells of a spreadsheet are read as plain text: a table would put each on a line of its
+    // own.
+    if (html.size() <= mostHtml && (plain.isEmpty() || !isTable(html))) {
         // A copied picture has HTML too, without a word in it.
-        if (auto text = fromHtml(copied->html()); text.length() > 1)
+        if (auto text = fromHtml(html); text.length() > 1)
             return text;
     }
-    const auto text = cleanText(copied->text());
-    return text.isEmpty() ? std::nullopt : std::optional(RichText({ { text + "\n", {} } }));
+    return plain.isEmpty() ? std::nullopt : std::optional(RichText({ { plain + "\n", {} } }));
 }
 
 QString plainTextOnClipboard()
 {
     const auto* copied = QGuiApplication::clipboard()->mimeData();
-    return copied && !hasFiles(*copied) ? copied->text() : QString();
+    if (!copied || hasFiles(*copied))
+        return {};
+    auto text = cleanText(copied->text());
+    // A spreadsheet ends even a single cell with a line break.
+    if (copied->hasHtml() && text.endsWith('\n'))
+        text.chop(1);
+    return text;
 }
 
 }

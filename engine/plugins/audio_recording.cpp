@@ -129,8 +129,11 @@ private:
         recorder.disconnect(this);
         m_capture->levels.stop();
         m_capture->meter.reset();
-        const bool isWhole = recorder.error() == QMediaRecorder::NoError;
-        Q_EMIT stopped(isWhole ? recorder.actualLocation().toLocalFile() : QString());
+        // When Windows keeps the microphone from the program, Qt reports no error and writes a file
+        // without any sound.
+        const bool hasSound
+            = recorder.error() == QMediaRecorder::NoError && recorder.duration() > 0;
+        Q_EMIT stopped(hasSound ? recorder.actualLocation().toLocalFile() : QString());
     }
 
     std::optional<Capture> m_capture;

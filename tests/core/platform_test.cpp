@@ -38,6 +38,8 @@ private Q_SLOTS:
     void loadsAPictureOnceWhateverItsQuery();
     void keepsThePictureWhileAnotherLoads();
     void asksNoOtherComputerForAFile();
+    void showsNoDrawingOfStrangers_data();
+    void showsNoDrawingOfStrangers();
     void opensOnlyWebPagesInTheBrowser_data();
     void opensOnlyWebPagesInTheBrowser();
     void storesAgainOnceThereIsRoom();
@@ -92,6 +94,32 @@ void PlatformTest::asksNoOtherComputerForAFile()
     for (const auto* address : { "file://server/share/a.png", "file:////server/share/a.png" })
         QVERIFY2(Pictures::media(address).isEmpty(), address);
     QVERIFY(Pictures::stored("file:///tmp/preview.png").isEmpty());
+}
+
+void PlatformTest::showsNoDrawingOfStrangers_data()
+{
+    const QByteArray drawing = "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>"
+                               "<rect width='9' height='9'/></svg>";
+    QTest::addColumn<QByteArray>("file");
+    QTest::newRow("plain") << drawing;
+    QTest::newRow("with a heading") << "<?xml version='1.0'?>\n<!-- a -->" + drawing;
+    QTest::newRow("compressed") << QByteArray::fromBase64(
+        "H4sIAAAAAAACA7MpLktXqMjNySu2Vc8oKSmw0tcvLy/XKzfWyy9K1zcyMDDQB6pQVyjPTCnJsF"
+        "W3VFfISM1MzygBMe1silKTS7BK6dvZgPTZAQAweXKDXwAAAA==");
+}
+
+void PlatformTest::showsNoDrawingOfStrangers()
+{
+    QFETCH(QByteArray, file);
+    QVERIFY(!QImage::fromData(file).isNull());
+    Stage stage;
+    stage.service.next("GET /storage/*", Fault::page(200, file), StandIn::always);
+    const auto address = stage.service.url().toString() + "/storage/photo.png";
+    auto* image = stage.open("Core/MediaImage", { { "address", address } });
+    QTRY_VERIFY(image->property("hasFailed").toBool());
+    auto* avatar = stage.open("Core/RoundImage", { { "source", Pictures::stored(address) } });
+    constexpr int hasFailed = 3;
+    QTRY_COMPARE(avatar->property("status").toInt(), hasFailed);
 }
 
 void PlatformTest::opensOnlyWebPagesInTheBrowser_data()

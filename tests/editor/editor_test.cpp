@@ -267,6 +267,29 @@ private Q_SLOTS:
         QCOMPARE(pasteOverAll(), "**x** yx y");
     }
 
+    void pastesCellsOfASpreadsheet()
+    {
+        Desk desk("قیمت  تومان");
+        const QString table = "<body>\n<table>\n<tr><td>%1</td></tr>\n</table>\n</body>";
+        desk.select(5, 5);
+        copy("120000\r\n", table.arg("120000"));
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "قیمت 120000 تومان");
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
+        QCOMPARE(desk.markdown(), "قیمت 120000120000 تومان");
+
+        const auto pasted = [&](const QString& text, const QString& html) {
+            copy(text, html);
+            desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+            desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+            return desk.markdown();
+        };
+        QCOMPARE(pasted("a\t1\r\nb\t2\r\n", table.arg("a</td><td>1</td></tr><tr><td>b</td><td>2")),
+            "a\t1\nb\t2");
+        // A web page with a table in it keeps its formats.
+        QVERIFY(pasted("x\ny", "<b>x</b>" + table.arg("y")).startsWith("**x**"));
+    }
+
     void pastesFromItsMenu()
     {
         Desk desk("ab");

@@ -93,14 +93,18 @@ ScreenReader::ScreenReader()
 {
     prepareViews();
     listening = this;
-    usualHandler
-        = QAccessible::installUpdateHandler([](QAccessibleEvent* event) {
-              if (event->type() == QAccessible::ValueChanged)
-                  listening->heard
-                      << static_cast<QAccessibleValueChangeEvent*>(event)->value().toString();
-              if (usualHandler)
-                  usualHandler(event);
-          });
+    usualHandler = QAccessible::installUpdateHandler([](QAccessibleEvent* event) {
+#if QT_VERSION >= QT_VERSION_CHECK(6, 8, 0)
+        if (event->type() == QAccessible::Announcement)
+            listening->heard << static_cast<QAccessibleAnnouncementEvent*>(event)->message();
+#else
+        if (event->type() == QAccessible::ValueChanged)
+            listening->heard
+                << static_cast<QAccessibleValueChangeEvent*>(event)->value().toString();
+#endif
+        if (usualHandler)
+            usualHandler(event);
+    });
     setListening(true);
 }
 

@@ -6,6 +6,8 @@
 #include "message/players.h"
 #include "service/data/pictures.h"
 
+#include <QStandardPaths>
+
 using namespace palindorvex;
 using namespace palindorvex::message;
 
@@ -203,7 +205,8 @@ void MessageFileTest::opensDocumentsOutside()
     // The document is opened from a file of its own: the service's path and the name lead nowhere
     // else on this device.
     QFile opened(stage.launcher->opened.first().toLocalFile());
-    QVERIFY(opened.fileName().startsWith(QDir::tempPath()) && !opened.fileName().contains(".."));
+    const auto cache = QStandardPaths::writableLocation(QStandardPaths::CacheLocation);
+    QVERIFY(opened.fileName().startsWith(cache) && !opened.fileName().contains(".."));
     QVERIFY(opened.open(QIODevice::ReadOnly));
     QCOMPARE(opened.readAll(), "%PDF");
 }

@@ -78,7 +78,10 @@ private:
     }
     QStringList files() const
     {
-        return QDir(m_files->folder()).entryList(QDir::Files | QDir::Hidden);
+        auto names = QDir(m_files->folder()).entryList(QDir::Files | QDir::Hidden);
+        // Wine keeps the mark "from the internet" as a file of its own.
+        names.removeIf([](const QString& name) { return name.contains(':'); });
+        return names;
     }
 
     std::unique_ptr<Stage> m_stage;
@@ -142,18 +145,29 @@ void ContentsTest::namesFilesByTheirPlace()
 void ContentsTest::keepsFilesForThreeDays()
 {
     QDir().mkpath(m_files->folder() + "/folder");
-    const auto write = [&](const QString& address, int hours) {
-        QFile file(m_files->folder() + "/" + mediaFileName(address));
+    const auto write = [&](const QString& name, int hours) {
+        QFile file(m_files->folder() + "/" + name);
         QVERIFY(file.open(QIODevice::WriteOnly));
         QVERIFY(file.setFileTime(
             QDateTime::currentDateTime().addSecs(-hours * 3600), QFile::FileModificationTime));
+        file.close();
+        // As it is once it has been opened.
+        QVERIFY(file.setPermissions(QFile::ReadOwner));
     };
-    write("https://a.example/old.png", 73);
-    write("https://a.example/new.png", 71);
+    const auto old = mediaFileName("https://a.example/old.png");
+    write(old, 73);
+    write(old + ".dYqwzA", 73);
+    write(mediaFileName("https://a.example/new.png"), 71);
+    // The user has saved these here.
+    const QStringList own { "1403-09 فاکتور.docx", "report.pdf" };
+    for (const auto& name : own)
+        write(name, 1000);
     await(m_files->tidy());
     QVERIFY(m_files->find("https://a.example/old.png").isEmpty());
-    QVERIFY(!m_files->find("https://a.example/new.png?signed=again").isEmpty());
-    QCOMPARE(files().size(), 1);
+    const auto kept = m_files->find("https://a.example/new.png?signed=again");
+    auto left = files();
+    QVERIFY(left.removeOne(QFileInfo(kept).fileName()));
+    QCOMPARE(left, own);
     QVERIFY(QDir(m_files->folder() + "/folder").exists());
 }
 

@@ -31,6 +31,7 @@ private Q_SLOTS:
     void aTextReadsInTheInterfacesDirection();
     void aFieldStaysInOrderWhileSomebodyWrites();
     void anEmojiIsDrawnWhole();
+    void aNameWithLineBreaksStaysInItsLine();
     void aTabKeepsItsWidth();
 };
 
@@ -294,6 +295,16 @@ void ControlsTest::anEmojiIsDrawnWhole()
     };
     for (const auto* emoji : { "1️⃣", "🏳️\u200D🌈", "❤️\u200D🔥" })
         QCOMPARE(widthOf(QString(emoji).repeated(3)), widthOf("🌷🌷🌷"));
+}
+
+void ControlsTest::aNameWithLineBreaksStaysInItsLine()
+{
+    Stage stage;
+    const auto heightOf = [&stage](const QString& text) {
+        return stage.open("Style/Label", { { "text", text }, { "elide", int(Qt::ElideRight) } })
+            ->implicitHeight();
+    };
+    QCOMPARE(heightOf("گل\nو\nگیاه"), heightOf("گل و گیاه"));
 }
 
 /// A tab that changes its width moves the others, and the line below them flies in from outside.

@@ -11,11 +11,15 @@ ReadingAloud* reading = nullptr;
 
 QString nameOf(QAccessibleInterface& part) { return part.text(QAccessible::Name); }
 
-/// Has the screen reader say the text. Qt 6.4 has no call for that, but on Windows a changed value
-/// is read aloud at once.
+/// Has the screen reader say the text.
 void say(QObject* speaker, const QString& text)
 {
+#if QT_VERSION >= QT_VERSION_CHECK(6, 8, 0)
+    QAccessibleAnnouncementEvent event(speaker, text);
+#else
+    // Qt 6.4 has no event for that. Some screen readers read a changed value aloud.
     QAccessibleValueChangeEvent event(speaker, text);
+#endif
     QAccessible::updateAccessibility(&event);
 }
 

@@ -7,6 +7,7 @@
 #include <QTextBlock>
 #include <QTextDocument>
 #include <QTextList>
+#include <QTextTable>
 
 namespace palindorvex {
 
@@ -170,6 +171,22 @@ RichText fromHtml(const QString& html)
         inserts.append({ "\n", line });
     }
     return RichText(inserts);
+}
+
+bool isTable(const QString& html)
+{
+    if (!html.contains("<table", Qt::CaseInsensitive))
+        return false;
+    ClosedDocument document;
+    document.setHtml(html);
+    const auto* page = document.rootFrame();
+    for (auto part = page->begin(); !part.atEnd(); ++part) {
+        // Qt puts an empty line before and behind each table.
+        if (!part.currentFrame() && part.currentBlock().length() > 1)
+            return false;
+    }
+    return page->childFrames().size() == 1
+        && qobject_cast<QTextTable*>(page->childFrames().first());
 }
 
 }

@@ -11,4 +11,7 @@ QString toHtml(const RichText& document);
 /// italic, underlined and struck text, web links and lists. Nothing that the HTML names is loaded.
 RichText fromHtml(const QString& html);
 
+/// Whether the HTML is one table with nothing around it, as spreadsheets copy their cells.
+bool isTable(const QString& html);
+
 }

@@ -6,19 +6,39 @@
 #include <QDir>
 #include <QFile>
 #include <QRegularExpression>
+#include <QStandardPaths>
 #include <QTemporaryDir>
 
 namespace palindorvex {
 
 namespace {
 
-/// The path for a file of that name in a new folder of its own, so that no other document is
-/// written over, and no other user of this computer reads it.
-QString temporaryPath(const QString& name)
+/// Deletes the documents that were opened more than three days ago. They are read-only: what the
+/// user has saved beside them stays.
+void deleteOld(const QString& folder)
 {
-    QTemporaryDir folder(QDir::tempPath() + "/palindorvex-document");
-    folder.setAutoRemove(false);
-    return folder.isValid() ? folder.filePath(safeFileName(name)) : QString();
+    const auto oldest = QDateTime::currentDateTime().addDays(-3);
+    for (const auto& own : QDir(folder).entryInfoList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        for (const auto& file : QDir(own.filePath()).entryInfoList(QDir::Files | QDir::Hidden)) {
+            if (!file.permission(QFile::WriteOwner) && file.lastModified() < oldest)
+                removeFile(file.filePath());
+        }
+        // A folder that still holds a file stays.
+        QDir().rmdir(own.filePath());
+    }
+}
+
+/// The path for a file of that name in a new folder of its own, so that no other document is
+/// written over. Other users of this computer can't look into that folder.
+QString newPath(const QString& name)
+{
+    const auto folder
+        = QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + "/documents";
+    deleteOld(folder);
+    QDir().mkpath(folder);
+    QTemporaryDir own(folder + "/XXXXXX");
+    own.setAutoRemove(false);
+    return own.isValid() ? own.filePath(safeFileName(name)) : QString();
 }
 
 bool write(const QString& path, const QByteArray& bytes)
@@ -54,25 +74,39 @@ QCoro::Task<QString> localFile(Document document)
     const bool isOnline = address.scheme() == "https" || address.scheme() == "http";
     if (document.bytes.isEmpty() && !isOnline)
         co_return QString();
-    const auto path = temporaryPath(document.name);
+    const auto path = newPath(document.name);
     const bool isThere
         = document.bytes.isEmpty() ? co_await load(address, path) : write(path, document.bytes);
-    co_return isThere ? path : QString();
+    if (!isThere)
+        co_return QString();
+    markAsForeign(path);
+    co_return path;
 }
 
 bool openFile(const QString& path)
 {
-#ifdef Q_OS_WIN
-    // Windows and Office trust a file without this mark, and offer to run its macros.
-    QFile mark(path + ":Zone.Identifier");
-    if (mark.open(QIODevice::WriteOnly))
-        mark.write("[ZoneTransfer]\r\nZoneId=3\r\n");
-#endif
+    // The program deletes the file some day. Whoever works on it is thus asked to save it
+    // elsewhere.
+    QFile::setPermissions(path, QFile::ReadOwner);
     const QFileInfo file(path);
     const auto shown = isProgram(file.fileName()) ? file.absolutePath() : file.absoluteFilePath();
     return Container::current().read(urlLauncherProvider)->open(QUrl::fromLocalFile(shown));
 }
 
+}
+
+void markAsForeign([[maybe_unused]] const QString& path)
+{
+#ifdef Q_OS_WIN
+    QFile mark(path + ":Zone.Identifier");
+    if (mark.open(QIODevice::WriteOnly))
+        mark.write("[ZoneTransfer]\r\nZoneId=3\r\n");
+#endif
+}
+
+bool removeFile(const QString& path)
+{
+    return QFile::setPermissions(path, QFile::ReadOwner | QFile::WriteOwner) && QFile::remove(path);
 }
 
 QString safeFileName(const QString& name)
@@ -96,14 +130,15 @@ QString safeFileName(const QString& name)
 bool isProgram(const QString& fileName)
 {
     static const QSet<QString> endings { "exe", "com", "bat", "cmd", "msi", "msp", "mst", "msix",
-        "msixbundle", "appx", "appxbundle", "appinstaller", "application", "appref-ms", "scr",
-        "pif", "cpl", "dll", "sys", "ocx", "drv", "ps1", "ps1xml", "psc1", "psd1", "psm1", "vb",
-        "vbe", "vbs", "js", "jse", "mjs", "ws", "wsc", "wsf", "wsh", "sct", "hta", "jar", "jnlp",
-        "lnk", "url", "website", "reg", "inf", "scf", "msc", "gadget", "chm", "hlp", "diagcab",
-        "settingcontent-ms", "search-ms", "library-ms", "iso", "img", "vhd", "vhdx", "sh", "bash",
-        "csh", "zsh", "fish", "run", "bin", "appimage", "desktop", "deb", "rpm", "flatpakref", "py",
-        "pyw", "pyz", "pl", "rb", "php", "command", "app", "dmg", "pkg", "scpt", "workflow", "xll",
-        "action", "tool" };
+        "msixbundle", "msu", "appx", "appxbundle", "appinstaller", "application", "appref-ms",
+        "scr", "pif", "cpl", "dll", "sys", "ocx", "drv", "ps1", "ps1xml", "psc1", "psd1", "psm1",
+        "vb", "vbe", "vbs", "js", "jse", "mjs", "ws", "wsc", "wsf", "wsh", "sct", "hta", "jar",
+        "jnlp", "lnk", "url", "website", "reg", "inf", "scf", "msc", "gadget", "chm", "hlp",
+        "diagcab", "settingcontent-ms", "search-ms", "searchconnector-ms", "library-ms", "rdp",
+        "iqy", "slk", "theme", "themepack", "deskthemepack", "iso", "img", "vhd", "vhdx", "sh",
+        "bash", "csh", "zsh", "fish", "run", "bin", "appimage", "desktop", "deb", "rpm",
+        "flatpakref", "py", "pyw", "pyz", "pl", "rb", "php", "command", "app", "dmg", "pkg", "scpt",
+        "workflow", "xll", "action", "tool" };
     return endings.contains(fileName.section('.', -1).toLower());
 }
 

@@ -14,6 +14,12 @@ QString safeFileName(const QString& name);
 /// Whether opening a file of that name would run it as a program.
 bool isProgram(const QString& fileName);
 
+/// Tells Windows that a new file comes from the internet. Office then runs none of its macros until
+/// the user has allowed it, which deletes the mark. So a file is marked once, where it is written.
+void markAsForeign(const QString& path);
+/// Deletes a file, even a read-only one, which Windows itself refuses.
+bool removeFile(const QString& path);
+
 struct Document {
     /// The file's content, when it is at hand.
     QByteArray bytes;

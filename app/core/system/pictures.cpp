@@ -91,11 +91,12 @@ private:
     QCache<QUrl, QUrl> m_files { 1000 };
 };
 
-/// Lets no SVG through: it may name files of this computer and its network, which Qt would open.
+/// Empties an answer that is an SVG, so that no picture comes of it. An SVG may name files of this
+/// computer and its network, which Qt would open.
 void refuseDrawing(QNetworkReply* reply)
 {
     QObject::connect(reply, &QNetworkReply::finished, reply, [reply] {
-        if (QImageReader::imageFormat(reply).startsWith("svg"))
+        if (reply->isReadable() && QImageReader::imageFormat(reply).startsWith("svg"))
             reply->readAll();
     });
 }

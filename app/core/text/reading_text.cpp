@@ -38,7 +38,7 @@ void ReadingText::show()
 
 void ReadingText::componentComplete()
 {
-    // Names come from outside: one of many lines would cover what stands around it.
+    // Names come from outside, and one with line breaks would cover what stands around it.
     if (elideMode() != ElideNone && wrapMode() == NoWrap)
         setMaximumLineCount(1);
     QQuickText::componentComplete();

@@ -2,6 +2,7 @@
 
 #include "core/network/http_client.h"
 #include "core/network/transport_error.h"
+#include "core/system/documents.h"
 #include "core/text/text.h"
 #include "features/rooms/media/media_headers.h"
 
@@ -35,14 +36,23 @@ QString endingOf(const QUrl& address)
     return harmless.match(ending).hasMatch() ? ending : QString();
 }
 
+/// Whether a file has such a name as mediaFileName gives, with one more ending if its download
+/// broke off. Users save files of their own in the same folder.
+bool isLoaded(const QString& fileName)
+{
+    static const QRegularExpression ours(
+        QRegularExpression::anchoredPattern("\\d{1,10}(\\.[A-Za-z0-9]{1,8}){0,2}"));
+    return ours.match(fileName).hasMatch();
+}
+
 QSet<QString> tidied(const QString& folder)
 {
     const auto oldest
         = QDateTime::currentDateTime().addMSecs(-std::chrono::milliseconds(keptFor).count());
     QSet<QString> names;
     for (const auto& file : QDir(folder).entryInfoList(QDir::Files | QDir::Hidden)) {
-        if (file.lastModified() < oldest)
-            QFile::remove(file.filePath());
+        if (isLoaded(file.fileName()) && file.lastModified() < oldest)
+            removeFile(file.filePath());
         else
             names.insert(file.fileName());
     }
@@ -138,7 +148,10 @@ QCoro::Task<MediaDownload> MediaFiles::load(
     const bool isWhole = co_await QtConcurrent::run(&m_disk, [file, isComplete] {
         if (!isComplete)
             file->cancelWriting();
-        return file->commit();
+        const bool isWritten = file->commit();
+        if (isWritten)
+            markAsForeign(file->fileName());
+        return isWritten;
     });
     if (isWhole) {
         m_names.insert(name);
