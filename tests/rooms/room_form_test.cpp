@@ -209,7 +209,13 @@ void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
     m_stage->service.next("GET /api/v1/chat-rooms/2", Fault::refused(503, "بعداً."));
     QCOMPARE(await(m_form->save()).message, "بعداً.");
     QVERIFY(m_stage->service.requests(saving).isEmpty());
-    QVERIFY(await(m_form->save()).isSuccessful);
+    // Another room changes while this one is read again.
+    m_stage->service.next("GET /api/v1/chat-rooms/2", Fault::none().held());
+    auto outcome = m_form->save();
+    QVERIFY(m_stage->service.waitFor("GET /api/v1/chat-rooms/2", 2));
+    QVERIFY(await(m_rooms->save(1, wishOf(*m_rooms->find(1)))).isSuccessful);
+    m_stage->service.release();
+    QVERIFY(await(std::move(outcome)).isSuccessful);
     const auto now = *m_rooms->find(2);
     QCOMPARE(now.title, "نام تازه");
     QVERIFY(!now.applySignature);
@@ -220,6 +226,12 @@ void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
     QTRY_VERIFY(!m_form->loading().isRunning);
     QTRY_VERIFY(m_form->selection()->getSelectedChatIds().contains(added));
     QVERIFY(!m_form->isChanged());
+
+    // The phone deletes the room. Then it leaves the list here, too.
+    m_form->setTitle("نام دیگر");
+    QVERIFY(await(network->send({ .method = "DELETE", .path = "/api/v1/chat-rooms/2" })));
+    QCOMPARE(await(m_form->save()).message, "این اتاق پیدا نشد.");
+    QTRY_COMPARE(m_rooms->rooms().size(), 2);
 }
 
 void RoomFormTest::letsGoOfAChatThatIsGone()

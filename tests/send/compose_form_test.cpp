@@ -18,6 +18,7 @@ private Q_SLOTS:
     void fitsTheTextToTheRecipients();
     void saysWhatIsInTheWay();
     void countsTheHourFromThePress();
+    void offersTheChatsOfToday();
 };
 
 void ComposeFormTest::fitsTheTextToTheRecipients_data()
@@ -101,6 +102,27 @@ void ComposeFormTest::countsTheHourFromThePress()
     const ShiftedClock clock(90min);
     page.send->time()->pick(0);
     QCOMPARE(*page.send->time()->picked(), message::scheduleInHour());
+}
+
+void ComposeFormTest::offersTheChatsOfToday()
+{
+    Form page;
+    page.write("سلام");
+    const auto chosen = page.choose({ "bale" });
+    const auto come = [] { Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive); };
+    const auto readings = [&] { return page.stage.service.requests("GET /api/v1/chats").size(); };
+    const auto before = readings();
+    come();
+    {
+        const ShiftedClock clock(61min);
+        come();
+        come();
+    }
+    QTRY_COMPARE(readings(), before + 1);
+    QTest::qWait(50);
+    QCOMPARE(readings(), before + 1);
+    QCOMPARE(page.chosen(), chosen);
+    QCOMPARE(page.text(), "سلام");
 }
 
 PALINDORVEX_TEST(ComposeFormTest)

@@ -60,7 +60,9 @@ StoreRequest withSortedChats(StoreRequest request)
 /// As merged() for all records, which doesn't know that `chatIds` is a list.
 StoreRequest merged(const StoreRequest& before, const StoreRequest& mine, const StoreRequest& now)
 {
-    const auto chats = [](const StoreRequest& request) { return request.chatIds.split(','); };
+    const auto chats = [](const StoreRequest& request) {
+        return request.chatIds.split(',', Qt::SkipEmptyParts);
+    };
     auto request = palindorvex::merged<StoreRequest>(before, mine, now);
     request.chatIds = palindorvex::merged(chats(before), chats(mine), chats(now)).join(',');
     return request;

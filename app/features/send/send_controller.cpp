@@ -4,6 +4,7 @@
 #include "core/text/text.h"
 #include "features/send/submission.h"
 
+#include <QGuiApplication>
 #include <QQmlEngine>
 
 namespace palindorvex::send {
@@ -57,6 +58,14 @@ SendController::SendController(Container& container)
             touch();
         });
     connect(&m_time, &message::SendTimeChoice::changed, this, &SendController::noteChange);
+    // The form may stay open all day, while chats are added on other devices. The list of a large
+    // account is too long to read it each time the user comes back to the window.
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](auto state) {
+        constexpr int hour = 60 * 60;
+        if (state == Qt::ApplicationActive
+            && m_chatsRead.secsTo(QDateTime::currentDateTime()) > hour)
+            loadChats();
+    });
 }
 
 void SendController::onDispose()
@@ -159,6 +168,12 @@ void SendController::start(int year, int month, int day)
     takeUp();
     // Chats that are known already stay in sight while they are read again.
     loadChats();
+}
+
+void SendController::loadChats()
+{
+    m_chatsRead = QDateTime::currentDateTime();
+    m_chats->load();
 }
 
 void SendController::preselect(SolarDate day)
@@ -426,7 +441,6 @@ void SendController::startAnew()
     m_drafts.resume();
     m_drafts.save();
     takeUp();
-    // This form may stay open all day, while chats are added on other devices.
     loadChats();
 }
 

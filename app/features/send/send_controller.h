@@ -88,7 +88,7 @@ public:
     /// Opens the form with what an earlier visit has left, otherwise empty; for that day of the
     /// Solar Hijri calendar if it is given and not over.
     Q_INVOKABLE void start(int year = 0, int month = 0, int day = 0);
-    Q_INVOKABLE void loadChats() { m_chats->load(); }
+    Q_INVOKABLE void loadChats();
 
     /// Sends or schedules the message, or says in `error` why not.
     Q_INVOKABLE void submit();
@@ -136,6 +136,8 @@ private:
     void noteChange();
 
     std::shared_ptr<message::SendableChats> m_chats;
+    /// When this form has last asked for the chats.
+    QDateTime m_chatsRead;
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<RichTextController> m_editor;
     std::shared_ptr<message::MessageController> m_messages;

@@ -96,8 +96,8 @@ QCoro::Task<Outcome> MessageEditing::send()
         isEdited = co_await sent->editAndTell(id, written);
     } else {
         warning = palindorvex::text(
-            "متن این پیام در این فاصله عوض شده و حالا اینه: «%1». اگه می‌خوای متن تو جاش بیاد، دوباره ذخیره کن.",
-            "This message's text was changed meanwhile. It is now: “%1”. Save again to replace it with yours.")
+            "متن این پیام در این فاصله عوض شده. اگه می‌خوای متن تو جاش بیاد، دوباره ذخیره کن. متن پیام حالا اینه:\n%1",
+            "This message's text was changed meanwhile. Save again to replace it with yours. It is now:\n%1")
                       .arg(markdownToQuillDocument(content).plainText().trimmed());
         if (self)
             m_stored = content;

@@ -102,14 +102,18 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
     const Call call(this);
     const auto changes = m_changes;
     auto answer = co_await m_service->show(id);
-    if (call.isOver() || !answer || !answer->status)
+    if (call.isOver())
         co_return answer;
-    const bool isChanged = changes != m_changes;
-    if (const auto known = find(id); known && isChanged) {
-        answer->data = *known;
-    } else if (isChanged || m_listed.isEmpty()) {
-        // The room stays out of the list: it may have been deleted meanwhile, and in an empty list
-        // it would pass for the only one.
+    // Another device has deleted the room, so the list is old.
+    if (!answer && isMissing(answer.error()))
+        load();
+    if (!answer || !answer->status)
+        co_return answer;
+    // The answer may be older than a change that was made meanwhile.
+    if (changes != m_changes)
+        co_return co_await show(id);
+    if (m_listed.isEmpty()) {
+        // In an empty list, the room would pass for the only one.
         m_known[id] = answer->data;
         touch();
     } else {
