@@ -11,6 +11,7 @@
 
 #include <QClipboard>
 #include <QMimeData>
+#include <QTextDocument>
 
 using namespace palindorvex;
 
@@ -63,6 +64,7 @@ private Q_SLOTS:
         row("a:\n```\nif (b) {\n  **c**\n}\n```\n5. d ``` e",
             "<p>a:</p><p dir=\"ltr\"><code>if (b) {<br>  **c**<br>}</code></p>"
             "<p>5. d ``` e</p>");
+        row("01. a\n002. b", "<p>01. a</p><p>002. b</p>");
         row("a <b>b</b> & c", "<p>a &lt;b&gt;b&lt;/b&gt; &amp; c</p>");
         row("[a](javascript:b) ![c](file:///d)", "<p>a !c</p>");
     }
@@ -72,6 +74,13 @@ private Q_SLOTS:
         QFETCH(QString, shown);
         QVERIFY2(markdownToHtml(markdown).endsWith("<div dir=\"ltr\">" + shown + "</div>"),
             qPrintable(markdownToHtml(markdown)));
+    }
+
+    void keepsEmptyLinesAndBlanks()
+    {
+        QTextDocument page;
+        page.setHtml(markdownToHtml("- a\n\n- b\n   c  d"));
+        QCOMPARE(page.toPlainText(), "a\n\nb\n   c  d");
     }
 
     /// Words that name another site than their link leads to give way to the address.
@@ -85,11 +94,15 @@ private Q_SLOTS:
             { "[https://bank.ir](https://bank.ir.other.ir)", "https://bank.ir.other.ir" },
             { "[ba\u200cnk\u2024ir](https://other.ir)", "https://other.ir" },
             { "[\u202eri.knab](https://other.ir)", "https://other.ir" },
+            { "[ban\ufe0fk.ir](https://other.ir)", "https://other.ir" },
             { "[bank**.ir**](https://other.ir)", "https://other.ir" },
+            { "[www.bank.shop](https://other.ir)", "https://other.ir" },
             { "[https://bank.ir](https://b\u0430nk.ir)", "https://xn--bnk-6cd.ir" },
             { "[bank.ir](https://www.bank.ir/a.b)", "bank.ir" },
             { "[https://bank.ir/a.html](https://my.bank.ir)", "https://bank.ir/a.html" },
             { "[@sara.shop](https://instagram.com/sara.shop)", "@sara.shop" },
+            { "[sara.shop](https://instagram.com/sara.shop)", "sara.shop" },
+            { "[catalog.pdf](https://x.ir/f/12)", "catalog.pdf" },
             { "[info@x.ir](mailto:info@x.ir)", "info@x.ir" },
             { "[نسخه‌ی 1.9](https://x.ir)", "نسخه‌ی 1.9" },
         };
@@ -173,6 +186,7 @@ private Q_SLOTS:
         row("فرمان /start و #خبر و #news!", "فرمان {/start} و #خبر و {#news}!");
         row("تلفن:\n0912 345 6789\n9:00 - 21:30\n1. 25 30",
             "تلفن:\n{0912 345 6789}\n9:00 - 21:30\n1. 25 30");
+        row("کد *780*1# را بگیر", "کد {*780*1#} را بگیر");
         row("الف a/b و c@d.ir", "الف a/b و c@d.ir");
     }
     void isolatesTokens()

@@ -8,17 +8,26 @@ namespace palindorvex {
 namespace {
 
 /// Whether the words name another site than that of the link, as in "[bank.ir](https://other.ir)".
+/// Without "https://" or "www.", only the usual endings make a site: "catalog.pdf" is a file, and
+/// "sara.shop" the name of an account.
 bool isMisleading(QString words, const QUrl& link)
 {
+    static const QString name = R"((?:[a-z0-9-]++\.)+)";
+    static const QString address = R"((?:https?://(?:www\.)?|www\.)\K)" + name + "[a-z]{2,}";
+    static const QString known = R"((?<![\w@./=-]))" + name + "(?:[a-z]{2}|com|net|org)(?![a-z])";
     static const QRegularExpression site(
-        R"((?:https?://|(?<![\w@./=-]))(?:www\.)?((?:[a-z0-9-]++\.)+[a-z]{2,}))",
-        QRegularExpression::CaseInsensitiveOption);
+        address + "|" + known, QRegularExpression::CaseInsensitiveOption);
+    // Behind this character, letters run backwards: "ri.knab" is read as "bank.ir".
+    if (words.contains(QChar(0x202E)))
+        return true;
     // Characters that nobody sees, or that look like others, must not hide a name.
     words = words.normalized(QString::NormalizationForm_KC);
-    words.removeIf([](QChar character) { return character.category() == QChar::Other_Format; });
+    words.removeIf([](QChar character) {
+        return character.category() == QChar::Other_Format || character.isMark();
+    });
     const QString host = "." + link.host();
     for (auto sites = site.globalMatch(words); sites.hasNext();) {
-        if (!host.endsWith("." + sites.next().captured(1), Qt::CaseInsensitive))
+        if (!host.endsWith("." + sites.next().captured(), Qt::CaseInsensitive))
             return true;
     }
     return false;

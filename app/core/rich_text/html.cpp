@@ -118,8 +118,11 @@ private:
         const QString tag = list.isEmpty() ? "p" : "li";
         const auto mark = number.isEmpty() ? checkMark(attributes) : number + ". ";
         const auto line = mark + std::exchange(m_line, {});
-        // Code runs from left to right in every text.
-        const QString look = attributes.contains(Attribute::codeBlock) ? " dir=\"ltr\"" : "";
+        // Code runs from left to right in every text. Other programs show an empty line only with a
+        // break in it, which Qt would draw as a second line.
+        const QString look = attributes.contains(Attribute::codeBlock) ? " dir=\"ltr\""
+            : line.isEmpty() ? " style=\"-qt-paragraph-type:empty\""
+                             : "";
         m_html += "<" + tag + look + ">" + (line.isEmpty() ? "<br>" : line) + "</" + tag + ">";
     }
 

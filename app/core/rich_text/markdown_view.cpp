@@ -57,8 +57,8 @@ RichText readMarkdown(const QString& markdown)
 
 QString markdownToHtml(const QString& markdown)
 {
-    static const QString style = "<style>p,ul,ol,li{margin:0} b{font-weight:800}"
-                                 " code{white-space:pre-wrap}</style>";
+    static const QString style = "<style>p,ul,ol,li{margin:0;white-space:pre-wrap}"
+                                 " b{font-weight:800}</style>";
     const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
     const auto text = readMarkdown(markdown);
     return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";

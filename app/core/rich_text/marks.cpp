@@ -206,7 +206,7 @@ MarkdownLine readLine(QString line)
             piece.attributes.insert(Attribute::bold, true);
     }
     if (mark.hasCaptured(ListKind::ordered))
-        read.kind.insert(Attribute::number, mark.captured(ListKind::ordered).toInt());
+        read.kind.insert(Attribute::number, mark.captured(ListKind::ordered));
     for (const auto& list :
         { ListKind::bullet, ListKind::ordered, ListKind::checked, ListKind::unchecked }) {
         if (mark.hasCaptured(list))
@@ -244,7 +244,7 @@ QList<MarkdownLine> markdownLines(const QString& markdown)
         for (const auto& text : written.sliced(isBehindCode ? 1 : 0)) {
             lines.append(readLine(text));
             auto& kind = lines.last().kind;
-            ones = kind.value(Attribute::number) == 1 ? ones + 1 : 0;
+            ones = kind.value(Attribute::number).toString() == "1" ? ones + 1 : 0;
             if (ones > 1)
                 kind.insert(Attribute::number, ones);
         }
