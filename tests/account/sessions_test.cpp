@@ -112,6 +112,7 @@ void SessionsTest::tellsHowItEnded()
     sessions->end(1);
     QTRY_COMPARE(stage.notice(), "این دستگاه بسته نشد.");
     QCOMPARE(sessions->count(), count);
+    QTRY_VERIFY(!sessions->isEnding());
 
     // The device is signed out, although the answer is lost.
     stage.service.next("DELETE /api/v1/me/tokens/*", Fault::answerLost());

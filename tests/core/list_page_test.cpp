@@ -73,7 +73,7 @@ void ListPageTest::showsOneListAfterTheOther()
     books.service.next(list, page(31, 1).held());
     books.turn();
     QVERIFY(books.service.waitFor(list, 2));
-    QVERIFY(!seen->isEnabled());
+    QTRY_VERIFY(!seen->isEnabled());
     QVERIFY(books.service.release());
     QVERIFY(books.await("book31"));
     QVERIFY(!hasGap);

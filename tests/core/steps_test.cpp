@@ -156,7 +156,9 @@ void StepsTest::aStepThatWasScrolledGlidesAway()
     task.press(Qt::Key_End);
     task.settle();
     QList<qreal> places { title->mapToScene({}).y() };
-    connect(&task.window(), &QQuickWindow::frameSwapped, this, [&] {
+    // Windows paints in a thread of its own. With the window as receiver, no frame is told after
+    // its end.
+    connect(&task.window(), &QQuickWindow::frameSwapped, &task.window(), [&] {
         if (const auto place = title->mapToScene({}).y(); place != places.last())
             places.append(place);
     });
@@ -195,6 +197,8 @@ void StepsTest::quickEntersStopAtTheLastStep()
     QTRY_COMPARE(task.focused(), "");
     QCOMPARE(task.step(), 3);
     task.typeAtOnce("\n");
+    // A pause of QML lasts longer while a busy machine is still moving the steps.
+    task.settle();
     QTest::qWait(500);
     QCOMPARE(task.text("sent"), "");
     task.typeAtOnce("\n");

@@ -92,10 +92,11 @@ Stage::~Stage() { close(); }
 void Stage::close()
 {
     if (QTest::currentTestFailed() && m_window) {
-        // Beside the home, which the next run removes.
-        const auto file = QDir::homePath() + "-" + QTest::currentTestFunction() + ".png";
+        // Not in the test's home, which the next run removes.
+        const QDir folder(QCoreApplication::applicationDirPath());
+        const auto file = folder.filePath(QTest::currentTestFunction() + QString(".png"));
         picture().save(file);
-        QTest::qFail(qPrintable("the window is shown in " + file), __FILE__, __LINE__);
+        qInfo("This is what the window showed: %s", qPrintable(file));
     }
     // Views hold controllers, and controllers hold services of the container. So the views go
     // first.

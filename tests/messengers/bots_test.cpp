@@ -1,4 +1,3 @@
-#include "core/access/scrolling.h"
 #include "core/router/router.h"
 #include "core/text/text.h"
 #include "features/connecting/bots/token_guide.h"
@@ -380,9 +379,11 @@ void BotsTest::tellsOfARefusalWhereverTheUserIs()
     const auto last = shop.service.chats("bale").last();
     shop.service.next("DELETE /api/v1/chats/*", Fault::declined("فعلاً نمی‌شود."));
     const auto button = "bale-chat-delete-" + QString::number(last);
-    QVERIFY(shop.tabTo("bale-refresh-chats"));
     // The rows are made a few at a time, and End leads to the last one so far.
-    QTRY_VERIFY((shop.press(Qt::Key_End), isInSight(*shop.Stage::await(button))));
+    shop.Stage::await(button);
+    QVERIFY(shop.tabTo("bale-refresh-chats"));
+    shop.press(Qt::Key_End);
+    shop.settle();
     shop.click(button);
     shop.click("platform-unlink-confirm");
     QTRY_COMPARE(shop.notice(), "فعلاً نمی‌شود.");

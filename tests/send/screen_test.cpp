@@ -343,7 +343,9 @@ void SendScreenTest::unfoldsWhatTheFirstChatBrings()
     const auto* time = stage.await("when-now");
     stage.settle();
     QList<qreal> places { time->mapToScene({}).y() };
-    connect(&stage.window(), &QQuickWindow::frameSwapped, this, [&] {
+    // Windows paints in a thread of its own. With the window as receiver, no frame is told after
+    // its end.
+    connect(&stage.window(), &QQuickWindow::frameSwapped, &stage.window(), [&] {
         if (const auto place = time->mapToScene({}).y(); place != places.last())
             places.append(place);
     });
