@@ -1,4 +1,5 @@
 #include "core/rich_text/markdown.h"
+#include "core/text/isolation.h"
 #include "features/compose/attachments/album_view.h"
 #include "features/compose/rewrite/rewriting.h"
 #include "features/message/sending/chat_selection.h"
@@ -292,8 +293,8 @@ void FormPartsTest::showsTheLinesOfTheNewText()
     QString shown;
     QMetaObject::invokeMethod(const_cast<QQuickItem*>(result), "getText",
         Q_RETURN_ARG(QString, shown), Q_ARG(int, 0), Q_ARG(int, 100));
-    QCOMPARE(shown.replace(QChar::LineSeparator, '\n').replace(QChar::ParagraphSeparator, '\n'),
-        "یک\nدو\n*780#\nسه");
+    shown.replace(QChar::LineSeparator, '\n').replace(QChar::ParagraphSeparator, '\n');
+    QCOMPARE(withoutIsolates(shown), "یک\nدو\n*780#\n\nسه");
 }
 
 void FormPartsTest::dropsALateText()
