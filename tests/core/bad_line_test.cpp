@@ -44,14 +44,14 @@ class BadLineTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void loadsPagesAfterADrop();
+    void goesOnAfterADrop();
     void looksForTheProxyUnnoticed();
     void loadsPicturesThroughADrop_data();
     void loadsPicturesThroughADrop();
     void loadsPicturesAgainAfterAnOutage();
 };
 
-void BadLineTest::loadsPagesAfterADrop()
+void BadLineTest::goesOnAfterADrop()
 {
     const ShortPauses shortPauses;
     StandIn service;
@@ -66,12 +66,14 @@ void BadLineTest::loadsPagesAfterADrop()
 
     QElapsedTimer time;
     time.start();
-    QVERIFY(await(client.send({ .path = page })));
-    QVERIFY2(time.elapsed() < 15'000, qPrintable(QString::number(time.elapsed())));
-    time.start();
     QVERIFY(
         await(client.send({ .method = "POST", .path = "/api/v1/auth/refresh" })).error().response);
     QVERIFY2(time.elapsed() < 5'000, qPrintable(QString::number(time.elapsed())));
+    // The first new connection is opened while the drop still lasts.
+    service.next(page, Fault::answerLost().silent());
+    time.start();
+    QVERIFY(await(client.send({ .path = page })));
+    QVERIFY2(time.elapsed() < 35'000, qPrintable(QString::number(time.elapsed())));
 }
 
 void BadLineTest::looksForTheProxyUnnoticed()

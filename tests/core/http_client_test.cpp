@@ -75,8 +75,6 @@ void HttpClientTest::sendsAChangeOnceWhenTheConnectionBreaks()
     QFETCH(bool, hasBody);
     StandIn service;
     HttpClient client(service.url());
-    // Qt repeats a request only on a connection that it has used before, so this one comes first.
-    std::ignore = await(client.send({ .path = "/api/v1/me" }));
     service.next("POST /api/v1/messages/*", Fault::brokenOff());
 
     HttpRequest change { .method = "POST", .path = "/api/v1/messages/1/retry" };

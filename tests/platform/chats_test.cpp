@@ -1,3 +1,4 @@
+#include "harness/short_pauses.h"
 #include "platform/shop.h"
 
 using namespace palindorvex;
@@ -10,6 +11,7 @@ class ChatsTest : public QObject {
 private Q_SLOTS:
     void listsAnAccountsChats();
     void keepsTheListWhenItCantBeLoaded();
+    void asksASlowMessengerOnce();
     void asksForAListByOnePathSegment();
     void listsEitaaChatsByPages();
     void showsTheNewestEitaaSearch();
@@ -65,6 +67,16 @@ void ChatsTest::keepsTheListWhenItCantBeLoaded()
         QCOMPARE(await(shop.messengers->loadWhatsappChats("group")), (Outcome { false, reason }));
         QCOMPARE(shop.state().whatsappChatsByType["group"].chats, chats);
     }
+}
+
+void ChatsTest::asksASlowMessengerOnce()
+{
+    const ShortPauses shortPauses;
+    Shop shop;
+    shop.open("splus");
+    shop.service.next("GET /api/v1/chats/splus", Fault::none().late(15'000));
+    QVERIFY(await(shop.messengers->loadSplus("group", {}, true)).isSuccessful);
+    QCOMPARE(shop.service.requests("GET /api/v1/chats/splus").size(), 1);
 }
 
 void ChatsTest::asksForAListByOnePathSegment()

@@ -11,6 +11,8 @@
 #include <QTimer>
 #include <QtConcurrent>
 
+#include <array>
+
 namespace palindorvex {
 
 namespace {
@@ -19,7 +21,8 @@ Q_LOGGING_CATEGORY(log, "palindorvex.http", QtInfoMsg)
 
 constexpr int maximumRedirects = 5;
 /// After such a silence, the connection of a load counts as dead: a VPN that drops tells nobody.
-constexpr std::chrono::milliseconds longestSilence = 10s;
+/// Some VPNs accept connections even during the drop, so the second one may be dead as well.
+constexpr std::array<std::chrono::milliseconds, 2> silences { 10s, 20s };
 
 /// Watches one running request: its three time limits, its progress, and whether it is cancelled.
 class Exchange : public QObject {
@@ -185,18 +188,18 @@ bool isChange(const HttpRequest& request)
     return request.method != "GET" && request.method != "HEAD";
 }
 
-/// Whether the request needs connections of its own. Qt opens only six to a site, and a request
-/// that takes its time would hold up all others.
-bool takesLong(const HttpRequest& request)
+/// Whether the request gets a connection of its own. Qt opens only six to a site, and a request
+/// that takes its time would hold up all others. A change can't be sent once more, so it must not
+/// leave over a connection that has died since it was last used.
+bool needsOwnConnection(const HttpRequest& request)
 {
-    return std::holds_alternative<MultipartForm>(request.body)
-        || request.timeouts.receive > Timeouts().receive;
+    return isChange(request) || request.timeouts.receive > Timeouts().receive;
 }
 
-/// Whether the load may be sent once more without the caller noticing.
+/// Whether the load may be sent again without the caller noticing.
 bool isRepeatable(const HttpRequest& request)
 {
-    return !isChange(request) && !takesLong(request) && !request.onData;
+    return !needsOwnConnection(request) && !request.onData;
 }
 
 /// Whether the connection has died or broken before the whole answer was there.
@@ -330,14 +333,16 @@ QCoro::Task<HttpResult> HttpClient::sendSafely(HttpRequest request, QUrl address
 {
     if (!isRepeatable(request))
         co_return co_await sendOnce(request, address);
-    const auto* network = m_network.get();
-    auto first = request;
-    first.timeouts.receive = std::min(longestSilence, request.timeouts.receive);
-    auto result = co_await sendOnce(first, address);
-    if (!hasBroken(result))
-        co_return result;
-    if (network == m_network.get())
-        leaveConnections();
+    for (const auto silence : silences) {
+        const auto* network = m_network.get();
+        auto impatient = request;
+        impatient.timeouts.receive = std::min(silence, request.timeouts.receive);
+        auto result = co_await sendOnce(impatient, address);
+        if (!hasBroken(result))
+            co_return result;
+        if (network == m_network.get())
+            leaveConnections();
+    }
     co_return co_await sendOnce(request, address);
 }
 
@@ -391,7 +396,7 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
 
     qCDebug(log).noquote() << request.method << address.path();
     const auto ownNetwork
-        = takesLong(request) ? std::make_unique<QNetworkAccessManager>() : nullptr;
+        = needsOwnConnection(request) ? std::make_unique<QNetworkAccessManager>() : nullptr;
     auto& network = ownNetwork ? *ownNetwork : *m_network;
     network.setProxy(proxy);
     // Qt uses the cache only for get().

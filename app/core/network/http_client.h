@@ -12,7 +12,7 @@ namespace palindorvex {
 /// Sends a request, and gives its answer or the error. It knows nothing of sessions.
 ///
 /// A change is sent only once, even when the connection breaks: whether to repeat it is for the
-/// caller to decide. A load whose connection has died is sent once more.
+/// caller to decide. A load whose connection has died is sent again, twice at most.
 class HttpClient {
 public:
     explicit HttpClient(QUrl site = {}, Headers headers = {});
@@ -25,7 +25,7 @@ private:
     using Network = std::unique_ptr<QNetworkAccessManager>;
 
     QUrl addressOf(const HttpRequest& request) const;
-    /// Sends a load once more, over new connections, when its own has died or broken.
+    /// Sends a load again, over new connections, when its own has died or broken.
     QCoro::Task<HttpResult> sendSafely(HttpRequest request, QUrl address);
     QCoro::Task<HttpResult> sendOnce(HttpRequest request, QUrl address);
     Network newNetwork() const;

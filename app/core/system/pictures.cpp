@@ -138,8 +138,8 @@ private:
         const QPointer self(this);
         HttpRequest request { .path = url().toString(QUrl::FullyEncoded) };
         request.headers = std::move(headers);
-        // Pictures may wait long for each other. The client tries twice: for 10 s, and then for as
-        // long as this says.
+        // Pictures may wait long for each other. On a dead line, the client tries three times, for
+        // 50 s in all.
         request.timeouts = { .connect = 5min, .receive = 20s };
         request.cancel = m_cancel;
         request.onReceived
