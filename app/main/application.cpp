@@ -103,10 +103,14 @@ Application::~Application()
 
 bool Application::mayClose(std::function<void()> close)
 {
-    const auto leaving = m_container.read(leavingProvider);
-    const auto closeAfterQuestion = [=] { leaving->leave(Leaving::Close, close); };
-    return !m_container.read(goRouterProvider)->isHeld(closeAfterQuestion)
-        && !leaving->holdsUp(Leaving::Close, close);
+    const auto router = m_container.read(goRouterProvider);
+    // What is being saved comes first: once it is, nothing needs to be asked about it.
+    const auto closeOrAsk = [=] {
+        if (!router->isHeld(close))
+            close();
+    };
+    return !m_container.read(leavingProvider)->holdsUp(Leaving::Close, closeOrAsk)
+        && !router->isHeld(close);
 }
 
 void Application::provideServices(const engine::Services& services)

@@ -27,6 +27,7 @@ private Q_SLOTS:
     void knowsWhatNeverLeft_data();
     void knowsWhatNeverLeft();
     void keepsTheTokenFromOtherSites();
+    void opensNoFiles();
     void sendsNoCookiesOfTheLastUser();
     void letsOthersPastWhatTakesLong();
     void endsWhenItIsCancelled();
@@ -124,6 +125,18 @@ void HttpClientTest::keepsTheTokenFromOtherSites()
     QCOMPARE(service.requests("GET /here").value(0).headers["authorization"], "Bearer 1");
     QCOMPARE(otherSite.requests("GET /there").size(), 1);
     QVERIFY(!otherSite.requests("GET /there")[0].headers.contains("authorization"));
+}
+
+void HttpClientTest::opensNoFiles()
+{
+    const auto file = QUrl::fromLocalFile(QCoreApplication::applicationFilePath()).toEncoded();
+    StandIn service;
+    service.next("GET /photo.png", Fault::refused(302, {}, { { "Location", file } }));
+    HttpClient client(service.url());
+    for (const auto& address : { QString("/photo.png"), QString::fromLatin1(file) }) {
+        const auto result = await(client.send({ .path = address }));
+        QVERIFY2(!result && result.error().neverLeft, qPrintable(address));
+    }
 }
 
 void HttpClientTest::sendsNoCookiesOfTheLastUser()

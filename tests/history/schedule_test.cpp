@@ -53,6 +53,7 @@ private Q_SLOTS:
     void keepsThePlanWhenACancelIsRefused();
     void followsTheClock();
     void opensTheDaysOfANarrowWeek();
+    void opensAFullDayOfAWeek();
     void opensTheDaysOfALowMonth();
     void staysWhereItIsWithoutMessages();
     void showsOneViewAfterTheOther();
@@ -198,6 +199,23 @@ void ScheduleTest::opensTheDaysOfANarrowWeek()
     shop.stage.settle();
     shop.stage.find(day)->forceActiveFocus(Qt::TabFocusReason);
     shop.stage.press(Qt::Key_Return);
+    QVERIFY(shop.stage.await("planForDay"));
+}
+
+/// A day with more messages than fit scrolls them. A press on them chooses the day all the same.
+void ScheduleTest::opensAFullDayOfAWeek()
+{
+    Shop shop;
+    const auto nextWeek = QDate::currentDate().addDays(7);
+    for (int i = 0; i < 20; ++i)
+        QVERIFY(shop.plan("پیام", QDateTime(nextWeek, { 12, i })).id);
+    shop.stage.open("History/ScheduledMessagesScreen", {}, { 1280, 720 });
+    for (const auto* press : { "showCalendar", "showWeeks", "nextPeriod" })
+        shop.stage.click(press);
+    const auto day = "day-" + QString::number(nextWeek.toJulianDay());
+    shop.stage.await(day);
+    QVERIFY(!shop.stage.find("planForDay"));
+    shop.stage.click(day);
     QVERIFY(shop.stage.await("planForDay"));
 }
 

@@ -49,6 +49,7 @@ private Q_SLOTS:
     void waitsFiveSecondsAtMostForASaving();
     void asksForWhatIsHalfWritten_data();
     void asksForWhatIsHalfWritten();
+    void asksNothingOnceAFormIsSaved();
     void waitsUntilTheServiceHasAll_data();
     void waitsUntilTheServiceHasAll();
     void asksWhenOneFails();
@@ -138,6 +139,8 @@ void LeavingTest::asksForWhatIsHalfWritten_data()
     QTest::newRow("a ticket") << "/tickets" << QStringList { "newTicket", "subject" };
     QTest::newRow("an answer") << "/tickets/21" << QStringList { "reply" };
     QTest::newRow("the text of a message") << "/messages/51201" << QStringList { "editMessage" };
+    QTest::newRow("a form over the page")
+        << "/chat-rooms" << QStringList { "room-new", "room-title" };
 }
 
 void LeavingTest::asksForWhatIsHalfWritten()
@@ -156,6 +159,19 @@ void LeavingTest::asksForWhatIsHalfWritten()
     QVERIFY(!m_hasClosed && router->isHeld(close));
     m_stage->click("platform-unlink-confirm");
     QVERIFY(m_hasClosed);
+}
+
+/// A new room opens while the form in which it was made still closes.
+void LeavingTest::asksNothingOnceAFormIsSaved()
+{
+    openSignedIn(*m_stage, "/chat-rooms", { 1280, 1400 });
+    m_stage->click("room-new");
+    m_stage->click("room-title");
+    m_stage->type("شعبه‌ها");
+    m_stage->click("card-telegram");
+    m_stage->click("all-telegram-channel");
+    m_stage->click("submit");
+    QVERIFY(m_stage->await("room-text"));
 }
 
 void LeavingTest::waitsUntilTheServiceHasAll_data()

@@ -159,7 +159,7 @@ void ContentsTest::keepsFilesForThreeDays()
     write(old + ".dYqwzA", 73);
     write(mediaFileName("https://a.example/new.png"), 71);
     // The user has saved these here.
-    const QStringList own { "1403-09 فاکتور.docx", "report.pdf" };
+    const QStringList own { "1403-09 فاکتور.docx", "2051.xlsx", "report.pdf" };
     for (const auto& name : own)
         write(name, 1000);
     await(m_files->tidy());

@@ -365,7 +365,11 @@ void HttpClient::leaveConnections()
 
 QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
 {
-    auto* search = new QFutureWatcher<QNetworkProxy>(&m_searches);
+    // A stranger's server may lead on to a shared folder of its own. Qt would open it, and Windows
+    // sign in there with the hash of the user's password.
+    if (!address.scheme().startsWith("http"))
+        co_return TransportError { TransportErrorKind::Unknown, {}, "no web address", true };
+    auto* search = new QFutureWatcher<QNetworkProxy>(&m_waits);
     search->setFuture(findProxy(address));
     co_await NextSignal { search, &QFutureWatcherBase::finished };
     const auto proxy = search->result();
@@ -395,8 +399,8 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->length());
 
     qCDebug(log).noquote() << request.method << address.path();
-    const auto ownNetwork
-        = needsOwnConnection(request) ? std::make_unique<QNetworkAccessManager>() : nullptr;
+    const std::unique_ptr<QNetworkAccessManager> ownNetwork(
+        needsOwnConnection(request) ? new QNetworkAccessManager(&m_waits) : nullptr);
     auto& network = ownNetwork ? *ownNetwork : *m_network;
     network.setProxy(proxy);
     // Qt uses the cache only for get().

@@ -36,8 +36,8 @@ private:
     Network m_network = newNetwork();
     /// Those that have been left. They live until their requests have ended.
     std::vector<Network> m_left;
-    /// The parent of the searches for a proxy. A request that still waits for one ends with this.
-    QObject m_searches;
+    /// The parent of what single requests wait for. A request that still runs ends with this.
+    QObject m_waits;
     QUrl m_site;
     Headers m_headers;
 };

@@ -35,7 +35,7 @@ SheetShell {
     }
 
     Shortcut {
-        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !root.isCovered && !question.visible
+        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !root.isCovered && !question.visible && !farewell.visible
         sequences: [StandardKey.Cancel]
         onActivated: root.leave()
     }
@@ -43,5 +43,17 @@ SheetShell {
         id: question
         isNeeded: root.isChanged
         onAccepted: root.reject()
+    }
+    // Asks when the window closes, or another page opens, while the sheet is open.
+    BackGuard {
+        id: guard
+        active: false
+        holdsPage: root.opened && root.isChanged && !root.isHeld
+        onLeaveRequested: farewell.open()
+    }
+    DiscardQuestion {
+        id: farewell
+        isNeeded: root.isChanged
+        onAccepted: guard.leave()
     }
 }

@@ -2,6 +2,7 @@
 
 #include "core/network/http_client.h"
 
+#include <QBuffer>
 #include <QCache>
 #include <QImageReader>
 #include <QNetworkAccessManager>
@@ -91,14 +92,14 @@ private:
     QCache<QUrl, QUrl> m_files { 1000 };
 };
 
-/// Empties an answer that is an SVG, so that no picture comes of it. An SVG may name files of this
-/// computer and its network, which Qt would open.
-void refuseDrawing(QNetworkReply* reply)
+/// Whether Qt would draw the file as an SVG. Such a file may name others of this computer and its
+/// network, which Qt would open.
+bool isSvg(const QByteArray& file)
 {
-    QObject::connect(reply, &QNetworkReply::finished, reply, [reply] {
-        if (reply->isReadable() && QImageReader::imageFormat(reply).startsWith("svg"))
-            reply->readAll();
-    });
+    QBuffer device;
+    device.setData(file);
+    return device.open(QIODevice::ReadOnly)
+        && QImageReader::imageFormat(&device).startsWith("svg");
 }
 
 /// A picture on its way, in the form that Qt Quick wants. The one HTTP client loads it.
@@ -147,10 +148,10 @@ private:
         const auto answer = co_await client.send(std::move(request));
         if (!self)
             co_return;
-        if (answer)
+        if (answer && !isSvg(answer->body))
             m_picture = answer->body;
         else
-            setError(UnknownNetworkError, answer.error().cause);
+            setError(UnknownNetworkError, answer ? "an SVG" : answer.error().cause);
         setFinished(true);
         Q_EMIT finished();
     }
@@ -179,9 +180,7 @@ protected:
             else
                 headers.append({ name.toUtf8(), value.toUtf8() });
         }
-        auto* reply = new PictureReply(m_client, address, std::move(headers), this);
-        refuseDrawing(reply);
-        return reply;
+        return new PictureReply(m_client, address, std::move(headers), this);
     }
 
 private:

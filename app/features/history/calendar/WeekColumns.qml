@@ -68,6 +68,7 @@ Row {
                     }
                 }
                 Flickable {
+                    id: list
                     anchors { top: head.bottom; topMargin: 16; bottom: count.top; bottomMargin: 6 }
                     x: 4
                     width: parent.width - 8
@@ -76,6 +77,11 @@ Row {
                     interactive: contentHeight > height
                     boundsBehavior: Flickable.StopAtBounds
 
+                    // A Flickable that can scroll keeps the press from the day.
+                    TapHandler {
+                        enabled: list.interactive
+                        onTapped: day.clicked()
+                    }
                     Column {
                         id: events
                         width: parent.width

@@ -25,7 +25,7 @@ ListView {
     readonly property bool isCovered: Overlay.overlay?.children.length > 0
     property real highlighted: 0
     property real lastHeight
-    // The height of a bubble on its way that has just gone, since its message comes in its place.
+    // The height of the row of a message on its way that has just been removed: the sent message takes its place.
     property real vacated
 
     signal menuWanted(row: bubbleRow, bubble: MessageBubble)
