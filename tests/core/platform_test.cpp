@@ -91,7 +91,8 @@ void PlatformTest::keepsThePictureWhileAnotherLoads()
 void PlatformTest::asksNoOtherComputerForAFile()
 {
     QVERIFY(!Pictures::media("file:///tmp/preview.png").isEmpty());
-    for (const auto* address : { "file://server/share/a.png", "file:////server/share/a.png" })
+    for (const auto* address : { "file://server/share/a.png", "file:////server/share/a.png",
+             "file:///\\server/share/a.png" })
         QVERIFY2(Pictures::media(address).isEmpty(), address);
     QVERIFY(Pictures::stored("file:///tmp/preview.png").isEmpty());
 }

@@ -1,5 +1,7 @@
+#include "core/text/isolation.h"
 #include "features/rooms/bubble/message_words.h"
 #include "features/rooms/contents/album.h"
+#include "features/rooms/contents/file_row.h"
 #include "features/rooms/contents/special_rows.h"
 #include "harness/test.h"
 #include "message/players.h"
@@ -34,6 +36,7 @@ private Q_SLOTS:
     void namesFilesByTheirPlace_data();
     void namesFilesByTheirPlace();
     void keepsFilesForThreeDays();
+    void namesFilesAsTheyAre();
     void neverTakesAHalfForTheWhole();
     void loadsAgainAfterAFailure();
     void loadsAStickerAgain();
@@ -159,7 +162,7 @@ void ContentsTest::keepsFilesForThreeDays()
     write(old + ".dYqwzA", 73);
     write(mediaFileName("https://a.example/new.png"), 71);
     // The user has saved these here.
-    const QStringList own { "1403-09 فاکتور.docx", "2051.xlsx", "report.pdf" };
+    const QStringList own { "1403-09 فاکتور.docx", "14051012.xlsx", "report.pdf" };
     for (const auto& name : own)
         write(name, 1000);
     await(m_files->tidy());
@@ -508,6 +511,13 @@ void ContentsTest::opensEveryFileOfAnAlbum()
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
         fourth->mapToScene({ fourth->width() / 2, fourth->height() / 2 }).toPoint());
     m_stage->await("photo-view");
+}
+
+void ContentsTest::namesFilesAsTheyAre()
+{
+    // A mark in this name turns the rest round: it would be read as "priceexe.pdf".
+    const auto row = fileRow({ .fileName = "price\u202Efdp.exe", .type = "document" });
+    QCOMPARE(withoutIsolates(row.name), "pricefdp.exe");
 }
 
 void ContentsTest::guessesTheKindsOfAlbums_data()

@@ -146,7 +146,9 @@ Connection::Connection(QTcpSocket* socket)
 void Connection::answer(int status, const Headers& headers, const QByteArray& body)
 {
     auto all = headers;
-    all.emplaceBack("Content-Length", QByteArray::number(body.size()));
+    // The answer to a HEAD request has no body, and already tells the length of the file.
+    if (std::ranges::none_of(headers, [](const auto& h) { return h.first == "Content-Length"; }))
+        all.emplaceBack("Content-Length", QByteArray::number(body.size()));
     write(head(status, all) + body);
 }
 

@@ -236,8 +236,10 @@ void StandIn::respond(const Request& request, const Fault& fault, const Connecti
         mixTitles(body);
         answer.body = toBytes(body);
     }
-    if (request.method == "HEAD")
+    if (request.method == "HEAD") {
+        answer.headers.emplaceBack("Content-Length", QByteArray::number(answer.body.size()));
         answer.body.clear();
+    }
 
     const auto send = [=, this] { write(answer, fault, connection); };
     // A person who tries the program should see it wait, as it does over a real network.

@@ -403,9 +403,11 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
         needsOwnConnection(request) ? new QNetworkAccessManager(&m_waits) : nullptr);
     auto& network = ownNetwork ? *ownNetwork : *m_network;
     network.setProxy(proxy);
-    // Qt uses the cache only for get().
-    const std::unique_ptr<QNetworkReply> reply(request.method == "GET"
-            ? network.get(message)
+    // Qt uses the cache only for get(), and waits for the whole file after a HEAD that is not its
+    // own head().
+    const std::unique_ptr<QNetworkReply> reply(request.method == "GET" ? network.get(message)
+            : request.method == "HEAD"
+            ? network.head(message)
             : network.sendCustomRequest(message, request.method, body.get()));
     Exchange exchange(reply.get(), request, body ? body->length() : 0);
     if (!reply->isFinished())

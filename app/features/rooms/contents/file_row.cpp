@@ -1,5 +1,6 @@
 #include "features/rooms/contents/file_row.h"
 
+#include "core/system/documents.h"
 #include "core/text/isolation.h"
 #include "core/text/persian_format.h"
 
@@ -20,8 +21,8 @@ FileRow fileRow(const message::Message& message)
     QStringList details { faBytes(message.fileSize), kind.label };
     details.removeAll(QString());
     return { kind.icon, kind.color,
-        name.isEmpty() ? kind.label : isolateLtr(faTruncateFileName(name)), details.join("، "),
-        webAddress(message.fileUrl), name, faBytes(message.fileSize) };
+        name.isEmpty() ? kind.label : isolateLtr(faTruncateFileName(safeFileName(name))),
+        details.join("، "), webAddress(message.fileUrl), name, faBytes(message.fileSize) };
 }
 
 }

@@ -37,12 +37,12 @@ QString endingOf(const QUrl& address)
 }
 
 /// Whether a file has such a name as mediaFileName gives, with one more ending if its download
-/// broke off. Users save files of their own in the same folder, and may name them by the number of
-/// an order. Hardly any name of ours has fewer than eight digits.
+/// broke off. Users save files of their own in the same folder, and may name them by a date, such
+/// as 14051012. Hardly any name of ours has fewer than nine digits.
 bool isLoaded(const QString& fileName)
 {
     static const QRegularExpression ours(
-        QRegularExpression::anchoredPattern("\\d{8,10}(\\.[A-Za-z0-9]{1,8}){0,2}"));
+        QRegularExpression::anchoredPattern("\\d{9,10}(\\.[A-Za-z0-9]{1,8}){0,2}"));
     return ours.match(fileName).hasMatch();
 }
 
