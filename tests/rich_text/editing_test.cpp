@@ -203,6 +203,12 @@ private Q_SLOTS:
         QCOMPARE(markdown(controller), "1. a\nb\nc");
         controller.backspace();
         QCOMPARE(markdown(controller), "1. ab\nc");
+
+        // A text that replaces everything doesn't go on with its list.
+        controller.updateSelection(0, 4);
+        controller.formatSelection(Attribute::list, ListKind::ordered);
+        type(controller, "d");
+        QCOMPARE(markdown(controller), "d");
     }
 
     void linksReplaceTheirText()

@@ -121,13 +121,17 @@ private Q_SLOTS:
         QCOMPARE(
             plainMarkdown("@_my_shop_\n\n101. **a**\n105. `b`"), "@_my_shop_\n\n101. a\n105. b");
         QCOMPARE(marked(stripMarkdown("به **@shop** بیایید")), "به {@shop} بیایید");
+        // The number below a link would change places with it.
+        QCOMPARE(marked(stripMarkdown("سایت: https://x.ir\n0912 123 4567")),
+            "سایت: {https:/|/|x.ir} {0912 123 4567}");
         QCOMPARE(stripMarkdown({}), "");
     }
 
     void copiesWhatWasWritten()
     {
-        const QString text = "سفارش با @shop_1 یا https://x.ir/a-b/c 1️⃣ 🏳️\u200D🌈 👩\u200D⚕️ "
-                             "👩\u200D❤️\u200D💋\u200D👨 👁️\u200D🗨️";
+        const QString text
+            = "سفارش با @shop_1 یا https://x.ir/a-b/c 1️⃣ 🏳️\u200D🌈 👩\u200D⚕️ "
+              "👩\u200D❤️\u200D💋\u200D👨 👁️\u200D🗨️";
         Stage stage;
         auto* reader = stage.open("Core/MarkdownReader", { { "markdown", text } });
         reader->forceActiveFocus();
@@ -167,9 +171,9 @@ private Q_SLOTS:
 
     void findsTheFirstCharacter()
     {
-        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" },
-            { "🇮🇷 اخبار", "🇮🇷" }, { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" },
-            { "\u200f Tea", "T" }, { " ", "" } };
+        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" }, { "🇮🇷 اخبار", "🇮🇷" },
+            { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" }, { "\u200f Tea", "T" },
+            { " ", "" } };
         for (const auto& [title, character] : cases)
             QCOMPARE(firstCharacter(title), character);
     }

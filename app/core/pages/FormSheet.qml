@@ -34,6 +34,8 @@ GuardedSheet {
     signal refusalClosed
 
     function save() { if (canSubmit) saving.start(); }
+    // For a form whose user has just changed what it was refused for.
+    function forgetRefusal() { saving.refusal = ""; }
 
     isHeld: isSaving
     onAboutToShow: saving.reset()
@@ -49,7 +51,7 @@ GuardedSheet {
             text: root.refusal
             isClosable: true
             onClosed: {
-                saving.refusal = "";
+                root.forgetRefusal();
                 root.refusalClosed();
             }
         }

@@ -8,17 +8,30 @@
 
 namespace palindorvex {
 
-QString stripMd(const QString& markdown)
+namespace {
+
+QString inOneLine(const QList<MarkdownLine>& lines)
 {
-    QStringList lines;
-    for (const auto& line : markdownLines(markdown)) {
+    QStringList texts;
+    for (const auto& line : lines) {
         if (!line.words.isEmpty())
-            lines.append(plainTextOf(line.words));
+            texts.append(plainTextOf(line.words));
     }
-    return lines.join(' ').replace(QChar(QChar::LineSeparator), ' ').trimmed();
+    return texts.join(' ').replace(QChar(QChar::LineSeparator), ' ').trimmed();
 }
 
-QString stripMarkdown(const QString& markdown) { return isolateLtrTokens(stripMd(markdown)); }
+}
+
+QString stripMd(const QString& markdown) { return inOneLine(markdownLines(markdown)); }
+
+QString stripMarkdown(const QString& markdown)
+{
+    const bool isRightToLeft = directionOf(markdown) == Qt::RightToLeft;
+    auto lines = markdownLines(markdown);
+    for (auto& line : lines)
+        line.words = isolated(line.words, isRightToLeft);
+    return inOneLine(lines);
+}
 
 TextPiece isolated(TextPiece words, bool isRightToLeft)
 {

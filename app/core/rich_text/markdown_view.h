@@ -12,7 +12,8 @@ namespace palindorvex {
 
 /// One line of plain text, without the marks of markdown.
 QString stripMd(const QString& markdown);
-/// The text of stripMd() for a right-to-left page: its handles and numbers keep their own order.
+/// The text of stripMd() for a right-to-left page: its links, handles and numbers keep their own
+/// order.
 QString stripMarkdown(const QString& markdown);
 
 /// The words of a message without marks, line by line, to be copied.

@@ -81,15 +81,17 @@ void RichTextController::replace(qsizetype index, qsizetype length, const TextPi
         fitting = RichText(piece).piece(0, fittingLength);
     }
     Step step { {}, m_selection, {} };
-    const auto lineStart = m_document.lineStart(range.index);
-    const auto firstLine = lineStyle(range.index);
-    const bool joinsLines = m_document.lineEnd(range.index) < range.index + range.length;
+    // Joined lines become what the first one was, such as a list item. When nothing of it is left,
+    // they are what the last one was, and a new text begins without a list.
+    const auto end = range.index + range.length;
+    const bool joinsLines = m_document.lineEnd(range.index) < end;
+    const bool isNewText = range.length == m_document.length() - 1;
+    const bool isFirstLineGone = m_document.lineStart(range.index) == range.index;
+    const auto joined = isNewText ? Attributes() : lineStyle(isFirstLineGone ? end : range.index);
     change(step, range, fitting);
-    // Joined lines become what the first one was, such as a list item, unless nothing of it is
-    // left.
     const auto caret = range.index + lengthOf(fitting);
-    if (joinsLines && lineStart < range.index && lineStyle(caret) != firstLine)
-        change(step, { m_document.lineEnd(caret), 1 }, { { "\n", firstLine } });
+    if (joinsLines && lineStyle(caret) != joined)
+        change(step, { m_document.lineEnd(caret), 1 }, { { "\n", joined } });
     cutTail(step);
     finish(std::move(step), caret);
 }

@@ -57,9 +57,14 @@ Rectangle {
                         featureKey: entry.modelData.featureKey
                         onClicked: Router.goNamed(entry.modelData.name)
 
-                        ToolTip.text: entry.modelData.label
-                        ToolTip.delay: 600
-                        ToolTip.visible: hovered && !down
+                        // Beside the rail, where it covers no other destination.
+                        ToolTip {
+                            x: item.mirrored ? -width - 6 : item.width + 6
+                            y: Math.round((item.height - height) / 2)
+                            text: entry.modelData.label
+                            delay: 600
+                            visible: item.hovered && !item.down
+                        }
 
                         // Scrolls the item of the open page into sight.
                         IntoSight {

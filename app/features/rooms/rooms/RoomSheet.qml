@@ -11,6 +11,7 @@ FormSheet {
     readonly property RoomForm form: App.watch(root, "roomFormProvider")
     readonly property bool isUploading: form.picture.stage === RoomPicture.Uploading
     readonly property bool isWaiting: form.loading.isRunning && !form.loading.isLoaded
+    readonly property int chatCount: form.chatCount
 
     // The user has made a new room.
     signal created(id: real)
@@ -38,6 +39,7 @@ FormSheet {
         contentItem.contentY = 0;
     }
     onAccepted: if (form.isNew) created(form.room)
+    onChatCountChanged: forgetRefusal()
 
     Notice {
         width: parent.width
