@@ -153,7 +153,9 @@ void StepsTest::aStepThatWasScrolledGlidesAway()
     Task task;
     task.go(3);
     const auto* title = task.await("به کدام چت‌ها؟");
-    task.press(Qt::Key_End);
+    // The step grows while it comes, and End leads to the end that it has so far.
+    const auto top = title->mapToScene({}).y();
+    QTRY_VERIFY((task.press(Qt::Key_End), title->mapToScene({}).y() < top));
     task.settle();
     QList<qreal> places { title->mapToScene({}).y() };
     // Windows paints in a thread of its own. With the window as receiver, no frame is told after
@@ -179,7 +181,7 @@ void StepsTest::theButtonsMoveWithTheStep()
     task.settle();
     const auto* next = task.await("nextStep");
     QList<qreal> places { next->mapToScene({}).y() };
-    connect(&task.window(), &QQuickWindow::frameSwapped, this, [&] {
+    connect(&task.window(), &QQuickWindow::frameSwapped, &task.window(), [&] {
         if (const auto place = next->mapToScene({}).y(); place != places.last())
             places.append(place);
     });

@@ -179,7 +179,9 @@ void ConversationTest::makesRoomForASentPhoto()
     m_room->composer()->send();
     m_stage->settle(300);
     QList<qreal> places { placeOf(newest) };
-    connect(&m_stage->window(), &QQuickWindow::frameSwapped, this, [&] {
+    // Windows paints in a thread of its own. With the window as receiver, no frame is told after
+    // its end.
+    connect(&m_stage->window(), &QQuickWindow::frameSwapped, &m_stage->window(), [&] {
         if (const auto place = placeOf(newest); place != places.last())
             places.append(place);
     });
