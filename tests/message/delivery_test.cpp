@@ -1,3 +1,5 @@
+#include "features/message/schedule/schedule.h"
+#include "harness/short_pauses.h"
 #include "harness/test.h"
 #include "send_form.h"
 
@@ -10,6 +12,8 @@ class DeliveryTest : public QObject {
 
 private Q_SLOTS:
     void sendsAgainWhatFailed();
+    void endsWithoutTheRestOfItsAnswer_data();
+    void endsWithoutTheRestOfItsAnswer();
     void sendsAgainAfterABrokenStream();
     void followsALostRetry_data();
     void followsALostRetry();
@@ -88,6 +92,32 @@ void DeliveryTest::sendsAgainWhatFailed()
     const auto requests = form.stage.service.requests("POST /api/v1/messages/*/retry");
     QCOMPARE(requests.size(), 3);
     QCOMPARE(requests.last().body, R"({"platform":"bale"})");
+}
+
+void DeliveryTest::endsWithoutTheRestOfItsAnswer_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<bool>("isPlanned");
+    QTest::newRow("silent after the first messenger") << Fault::brokenAfter(1).silent() << false;
+    QTest::newRow("silent about a plan") << Fault::answerLost().silent() << true;
+}
+
+/// Nobody waits until the program gives the silent connection up.
+void DeliveryTest::endsWithoutTheRestOfItsAnswer()
+{
+    QFETCH(Fault, fault);
+    QFETCH(bool, isPlanned);
+    const ShortPauses pauses;
+    SendForm form;
+    auto message = form.written("برای شب");
+    if (isPlanned)
+        message.sendAt = scheduleInHour();
+    form.stage.service.next("POST /api/v1/messages", fault);
+    form.store(message);
+    form.outbox->leave(form.outgoing);
+    QTRY_COMPARE_WITH_TIMEOUT(form.state().step, SendStep::Finished, 40'000);
+    QCOMPARE(form.stage.notice(), "");
+    QCOMPARE(form.count("برای شب"), 1);
 }
 
 void DeliveryTest::sendsAgainAfterABrokenStream()

@@ -99,11 +99,6 @@ QCoro::Task<SendOutcome> Sender::post(std::shared_ptr<Outgoing> outgoing)
     auto& reference = outgoing->reference();
     const bool mayHaveArrivedBefore = reference.mayHaveArrived;
     notePosted(outgoing);
-    // A coroutine that waits would keep the sender alive for as long.
-    QTimer::singleShot(patience, this, [this, outgoing] {
-        if (!isDisposed())
-            lookWhilePosted(outgoing);
-    });
     auto body = toJson(storeRequest(outgoing->written()));
     body.get_object()["client_ref"] = toJsonString(reference.name);
     const auto follow = [&](const SendProgress& progress) {
@@ -150,7 +145,8 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
     }
     notePosted(outgoing);
     const auto answer = co_await m_service->store(storeRequest(outgoing->written()));
-    if (call.isOver())
+    // The message may have been found while its answer was late.
+    if (call.isOver() || outgoing->state().isAccepted())
         co_return {};
     if (answer && answer->status) {
         take(outgoing, answer->data);
@@ -187,8 +183,20 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
 QCoro::Task<> Sender::lookWhilePosted(std::shared_ptr<Outgoing> outgoing)
 {
     const Call call(this);
-    while (!call.isOver() && outgoing->state().step == SendStep::Posted) {
-        std::ignore = co_await takeIfThere(outgoing);
+    const auto& state = outgoing->state();
+    while (!call.isOver() && state.isBeingSent()) {
+        if (state.step == SendStep::Posted) {
+            std::ignore = co_await takeIfThere(outgoing);
+        } else {
+            // The answer may fall silent after its first lines, while the service goes on.
+            const auto now = co_await m_sent->show(state.messageId);
+            const bool isServed = now && now->status && !now->data.hasPendingDelivery();
+            if (isServed && !call.isOver() && state.isBeingSent()) {
+                outgoing->setStep(SendStep::Finished);
+                // post() then ends, and tells whoever waits for the message.
+                outgoing->m_answer.cancel();
+            }
+        }
         co_await NextSignal { this, &Controller::changed, longestPause };
     }
 }
@@ -221,6 +229,11 @@ void Sender::notePosted(const std::shared_ptr<Outgoing>& outgoing)
     // comes.
     reference.mayHaveArrived = true;
     moveTo(SendStep::Posted, outgoing);
+    // A coroutine that waits would keep the sender alive for as long.
+    QTimer::singleShot(patience, this, [this, outgoing] {
+        if (!isDisposed())
+            lookWhilePosted(outgoing);
+    });
 }
 
 void Sender::take(const std::shared_ptr<Outgoing>& outgoing, qint64 id)

@@ -36,7 +36,8 @@ Q_SIGNALS:
 private:
     QCoro::Task<SendOutcome> post(std::shared_ptr<Outgoing> outgoing);
     QCoro::Task<SendOutcome> plan(std::shared_ptr<Outgoing> outgoing);
-    /// Looks for a message whose answer is late, until the message is found or its request ends.
+    /// Follows a message at the service while its answer is late, until the service has served it
+    /// or its request ends.
     QCoro::Task<> lookWhilePosted(std::shared_ptr<Outgoing> outgoing);
     /// Looks for the message at the service. If it is there, all is well, and the answer is true.
     QCoro::Task<ServiceResult<bool>> takeIfThere(std::shared_ptr<Outgoing> outgoing);
