@@ -129,9 +129,8 @@ private Q_SLOTS:
 
     void copiesWhatWasWritten()
     {
-        const QString text
-            = "سفارش با @shop_1 یا https://x.ir/a-b/c 1️⃣ 🏳️\u200D🌈 👩\u200D⚕️ "
-              "👩\u200D❤️\u200D💋\u200D👨 👁️\u200D🗨️";
+        const QString text = "سفارش با @shop_1 یا https://x.ir/a-b/c 1️⃣ 🏳️\u200D🌈 👩\u200D⚕️ "
+                             "👩\u200D❤️\u200D💋\u200D👨 👁️\u200D🗨️";
         Stage stage;
         auto* reader = stage.open("Core/MarkdownReader", { { "markdown", text } });
         reader->forceActiveFocus();
@@ -171,9 +170,9 @@ private Q_SLOTS:
 
     void findsTheFirstCharacter()
     {
-        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" }, { "🇮🇷 اخبار", "🇮🇷" },
-            { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" }, { "\u200f Tea", "T" },
-            { " ", "" } };
+        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" },
+            { "🇮🇷 اخبار", "🇮🇷" }, { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" },
+            { "\u200f Tea", "T" }, { " ", "" } };
         for (const auto& [title, character] : cases)
             QCOMPARE(firstCharacter(title), character);
     }

@@ -98,8 +98,7 @@ bool isSvg(const QByteArray& file)
 {
     QBuffer device;
     device.setData(file);
-    return device.open(QIODevice::ReadOnly)
-        && QImageReader::imageFormat(&device).startsWith("svg");
+    return device.open(QIODevice::ReadOnly) && QImageReader::imageFormat(&device).startsWith("svg");
 }
 
 /// A picture on its way, in the form that Qt Quick wants. The one HTTP client loads it.
