@@ -65,7 +65,12 @@ private:
         m_stage->settle();
     }
     qreal below() const { return m_list->property("below").toReal(); }
-    void scrollTo(qreal contentY) { m_list->setProperty("contentY", contentY); }
+    /// Scrolls as a hand does, which also ends a movement of the list's own.
+    void scrollTo(qreal contentY)
+    {
+        QMetaObject::invokeMethod(m_list, "movementStarted");
+        m_list->setProperty("contentY", contentY);
+    }
     /// Scrolls by a distance, but not beyond the ends of the list.
     void scrollBy(qreal way)
     {
