@@ -224,6 +224,10 @@ void SendingTest::goesOnWhileAnAnswerIsSilent_data()
     const auto late = Fault::none();
     const auto never = Fault::answerLost();
     QTest::newRow("the answer comes late") << Room(2) << two << late << false << false;
+#ifdef Q_OS_WIN
+    // ShortPauses shortens nothing there, and the other rows would take minutes.
+    return;
+#endif
     QTest::newRow("the answer never comes") << Room(2) << two << never << false << false;
     QTest::newRow("the service takes a minute") << Room(2) << two << late << true << false;
     QTest::newRow("two equal messages") << Room(2) << equal << late << false << false;
