@@ -36,7 +36,7 @@ private:
     Network m_network = newNetwork();
     /// Those that have been left. They live until their requests have ended.
     std::vector<Network> m_left;
-    /// The parent of what single requests wait for. A request that still runs ends with this.
+    /// The parent of what single requests wait for, so that none goes on without its client.
     QObject m_waits;
     QUrl m_site;
     Headers m_headers;

@@ -34,7 +34,7 @@ GuardedSheet {
     signal refusalClosed
 
     function save() { if (canSubmit) saving.start(); }
-    // For a form whose user has just changed what it was refused for.
+    // Takes the reason of a refusal away, once the user has changed what it was about.
     function forgetRefusal() { saving.refusal = ""; }
 
     isHeld: isSaving

@@ -232,7 +232,7 @@ QUrl Pictures::stored(const QString& address, const QString& cacheKey)
 QUrl Pictures::media(const QString& address, const QVariantMap& headers)
 {
     // Windows signs in to the computer of a shared folder: no address from outside may choose one.
-    // It reads a backslash like a slash.
+    // Windows also reads a backslash like a slash.
     if (QUrl(address).toLocalFile().replace('\\', '/').startsWith("//"))
         return {};
     return withNotes(address, mediaCacheKey(address), headers);
