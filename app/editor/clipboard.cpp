@@ -27,6 +27,30 @@ bool hasFiles(const QMimeData& copied)
     return !addresses.isEmpty() && std::ranges::all_of(addresses, &QUrl::isLocalFile);
 }
 
+/// The text with an empty line wherever its plain form has one. Pages set paragraphs apart by their
+/// look alone, which no message has.
+RichText withEmptyLines(RichText text, const QString& plain)
+{
+    const auto isEmpty = [](const QString& line) { return line.trimmed().isEmpty(); };
+    QList<bool> isApart;
+    bool isBehindEmpty = false;
+    for (const auto& line : plain.split('\n')) {
+        if (!isEmpty(line))
+            isApart.append(isBehindEmpty);
+        isBehindEmpty = isEmpty(line);
+    }
+    const auto lines = text.plainText().split('\n');
+    if (std::ranges::count_if(lines, std::not_fn(isEmpty)) != isApart.size())
+        return text;
+    auto start = text.length() + 1;
+    for (auto i = lines.size() - 1; i > 0; --i) {
+        start -= lines[i].size() + 1;
+        if (!isEmpty(lines[i]) && isApart.takeLast() && !isEmpty(lines[i - 1]))
+            text.replace(start, 0, { { "\n", {} } });
+    }
+    return text;
+}
+
 std::optional<RichText> readOwn(const QMimeData& copied)
 {
     try {
@@ -61,7 +85,7 @@ std::optional<RichText> textOnClipboard()
     if (html.size() <= mostHtml && (plain.isEmpty() || !isTable(html))) {
         // A copied picture has HTML too, without a word in it.
         if (auto text = fromHtml(html); text.length() > 1)
-            return text;
+            return withEmptyLines(text, plain);
     }
     return plain.isEmpty() ? std::nullopt : std::optional(RichText({ { plain + "\n", {} } }));
 }

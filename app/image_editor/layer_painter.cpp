@@ -92,9 +92,12 @@ QPainterPath areaOf(const Drawing& drawing)
 
 QImage hidden(Drawing::Shape cover, const QImage& image, qreal pictureSide)
 {
-    // This is coarse enough that neither a face nor a number can be made out again.
-    return cover == Drawing::Pixelate ? pixelated(image, pictureSide / 56)
-                                      : blurred(image, pictureSide / 80);
+    // A cover is drawn round a line of text, so this is wider than a digit. Otherwise a program
+    // could find out the number, by trying which one looks like that.
+    const qreal line
+        = std::min<qreal>({ qreal(image.width()), qreal(image.height()), pictureSide / 12 });
+    return cover == Drawing::Pixelate ? pixelated(image, std::max(pictureSide / 56, line))
+                                      : blurred(image, std::max(pictureSide / 80, line));
 }
 
 void paintCover(
@@ -150,11 +153,21 @@ void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& pl
     painter.restore();
 }
 
+/// The text with each line in the direction of its own first letter, and numbers from left to
+/// right. Qt would take the direction from the interface and from the line above, and write a phone
+/// number backwards.
+QString inOwnDirections(QString text)
+{
+    const QChar firstLetter(0x2068), end(0x2069);
+    const QString next = QString(end) + QChar(QChar::LineSeparator) + firstLetter;
+    return firstLetter + text.replace('\n', next) + end;
+}
+
 /// The lines of a text, centred on the origin. The block is as wide as its widest line.
 class TextBlock {
 public:
     explicit TextBlock(const Writing& writing)
-        : m_layout(QString(writing.text).replace(u'\n', QChar::LineSeparator), font())
+        : m_layout(inOwnDirections(writing.text), font())
     {
         QTextOption option(writing.alignment);
         option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);

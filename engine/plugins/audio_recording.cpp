@@ -106,6 +106,10 @@ public:
                 finish();
         });
         m_capture->input.setDevice(device);
+#ifdef Q_OS_LINUX
+        // When GStreamer is told to record before the microphone runs, the file often stays empty.
+        QThread::msleep(300);
+#endif
         recorder.record();
         if (recorder.error() != QMediaRecorder::NoError) {
             finish();
@@ -181,6 +185,11 @@ private:
 
 void registerAudioRecording(engine::PluginRegistrar* registrar)
 {
+#ifdef Q_OS_LINUX
+    // Otherwise Qt doesn't see the usual AAC encoder of GStreamer, and records MP3.
+    if (!qEnvironmentVariableIsSet("GST_PLUGIN_FEATURE_RANK"))
+        qputenv("GST_PLUGIN_FEATURE_RANK", "avenc_aac:SECONDARY");
+#endif
     registrar->services.add<engine::AudioRecording>(std::make_shared<SystemRecording>());
 }
 

@@ -1,6 +1,7 @@
 #include "engine/plugins.h"
 #include "engine/services.h"
 
+#include <QCollator>
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQmlEngine>
@@ -17,6 +18,27 @@ namespace palindorvex::plugins {
 namespace {
 
 using Callback = engine::FileSelector::Callback;
+
+#ifdef Q_OS_WIN
+/// Windows names the file that was clicked last first, and then the others as its folder shows
+/// them. This puts the first one back between the others, by its name: an album would begin with
+/// its last picture.
+void putFirstInPlace(QStringList& paths)
+{
+    QCollator names { QLocale(QLocale::Persian) };
+    names.setNumericMode(true);
+    const bool isRising = paths.size() < 3 || names.compare(paths[1], paths.last()) < 0;
+    const auto isBefore = [&](const QString& one, const QString& other) {
+        return isRising ? names(one, other) : names(other, one);
+    };
+    // In a folder sorted otherwise, the file that was clicked last is most often the last one.
+    const bool isByName = std::is_sorted(paths.begin() + 1, paths.end(), isBefore);
+    const auto next = isByName
+        ? std::upper_bound(paths.begin() + 1, paths.end(), paths.first(), isBefore)
+        : paths.end();
+    std::rotate(paths.begin(), paths.begin() + 1, next);
+}
+#endif
 
 /// Gives the user's choice to the callback, and deletes the dialog.
 class DialogAnswer : public QObject {
@@ -38,6 +60,10 @@ private Q_SLOTS:
         QStringList paths;
         for (const auto& file : m_dialog->property("selectedFiles").value<QList<QUrl>>())
             paths.append(file.toLocalFile());
+#ifdef Q_OS_WIN
+        if (paths.size() > 1)
+            putFirstInPlace(paths);
+#endif
         end(paths);
     }
     void reject() { end({}); }

@@ -129,6 +129,7 @@ private Q_SLOTS:
     void warnsOfLargeFiles();
     void clearsDespiteChatsThatTakeNothing();
     void choosesOnlyWhatTheSearchHasFound();
+    void choosesOnlyWhatIsListed();
     void choosesWhatMatches();
     void forgetsASearchThatIsHidden();
     void showsSomeAtATime();
@@ -246,6 +247,13 @@ void RecipientsTest::findsChats()
     QCOMPARE(row(recipients, 0).messenger, "telegram");
     recipients.setSearch("  nothing ");
     QCOMPARE(recipients.emptyText(), "چتی با «nothing» پیدا نشد");
+
+    // The first title has the Arabic letters that some keyboards write.
+    offer({ messenger(
+        "telegram", { chat(1, "\u0643تاب سار\u064A"), chat(2, "کتاب ساری"), chat(3, "ساری") }) });
+    recipients.setSearch("کتاب ساری");
+    recipients.toggleAll();
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:2" }));
 }
 
 void RecipientsTest::countsTowardsTheLimit_data()
@@ -348,6 +356,28 @@ void RecipientsTest::choosesOnlyWhatTheSearchHasFound()
     channels.setSearch("family");
     channels.toggleAll();
     QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:2", "bale:4" }));
+}
+
+void RecipientsTest::choosesOnlyWhatIsListed()
+{
+    auto listed = chats(13);
+    listed.push_back(chat(99, "Family", "group"));
+    offer({ messenger("telegram", listed) });
+    openChats();
+    m_stage->click("chats-group");
+    m_stage->click("messenger-box-telegram");
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList("telegram:99"));
+    m_stage->click("messenger-box-telegram");
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList());
+    // Nor do others stay chosen.
+    m_selection->selectAllChats();
+    m_stage->click("messenger-box-telegram");
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList());
+    // "Select all" stands above the same list, and means all chats of all messengers.
+    QVERIFY(!m_stage->find("recipients-all"));
+    m_stage->click("chats-all");
+    m_stage->click("recipients-all");
+    QCOMPARE(m_selection->getSelectedChatIds().size(), 14);
 }
 
 void RecipientsTest::choosesWhatMatches()

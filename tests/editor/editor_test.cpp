@@ -77,7 +77,7 @@ private Q_SLOTS:
     void theCaretStaysInSightInALowerField()
     {
         Desk desk(QString("یک کتاب خوب برای شب‌های بلند زمستان.\n")
-                .repeated(24));
+                      .repeated(24));
         desk.editor->setProperty("maxHeight", 440);
         desk.stage.press(Qt::Key_End, Qt::ControlModifier);
         desk.stage.settle();
@@ -250,6 +250,13 @@ private Q_SLOTS:
         QCOMPARE(desk.markdown(), "**x** y");
         desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
         QCOMPARE(desk.markdown(), "**x** yx y");
+        // Web pages set paragraphs apart by their look alone.
+        copy("a\n\nb", "<p>a</p><p>b</p>");
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "a\n\nb");
+        desk.text->undo();
+        copy("x y", "<b>x</b> <font color='red'>y</font>");
         const auto pasteOverAll = [&] {
             desk.stage.press(Qt::Key_A, Qt::ControlModifier);
             desk.stage.press(Qt::Key_V, Qt::ControlModifier);

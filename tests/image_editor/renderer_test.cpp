@@ -146,7 +146,19 @@ private Q_SLOTS:
             < 1);
     }
 
-    /// Small print under a cover can't be told from a plain ground any more.
+    /// A phone number below a Persian line stays as it was typed.
+    void writesEachLineByItself()
+    {
+        const auto lastLine = [](const QString& first) {
+            Edit edit;
+            edit.layers = { { Writing { .text = first + "\n0912-345", .lineWidth = 2000 },
+                QTransform(3, 0, 0, 3, 2000, 1500) } };
+            return Renderer(photo()).render(edit, { 800, 800 }).copy(0, 310, 800, 290);
+        };
+        QCOMPARE(lastLine("آ"), lastLine("."));
+    }
+
+    /// A number under a cover can't be told from a plain ground any more.
     void coversHideWhatLiesUnderThem_data()
     {
         QTest::addColumn<Drawing::Shape>("cover");
@@ -159,11 +171,11 @@ private Q_SLOTS:
         QImage print(1600, 900, QImage::Format_RGB32);
         print.fill(Qt::white);
         QPainter painter(&print);
-        for (int x = 0; x < 1600; x += 8)
-            painter.fillRect(x, 400, 4, 24, Qt::black);
+        for (int x = 0; x < 1600; x += 50)
+            painter.fillRect(x, 400, 20, 60, Qt::black);
         painter.end();
         Edit edit;
-        edit.layers = { drawn(cover, { { 200, 300 }, { 1400, 600 } }) };
+        edit.layers = { drawn(cover, { { 200, 380 }, { 1400, 480 } }) };
         const auto image = Renderer(print).render(edit, limit);
         int darkest = 255, lightest = 0;
         for (int x = 400; x < 1200; ++x) {
@@ -171,7 +183,7 @@ private Q_SLOTS:
             lightest = std::max(lightest, qGray(image.pixel(x, 412)));
         }
         QVERIFY2(lightest - darkest < 24, qPrintable(QString::number(lightest - darkest)));
-        QVERIFY(qGray(image.pixel(100, 412)) < 10 || qGray(image.pixel(104, 412)) < 10);
+        QVERIFY(qGray(image.pixel(110, 412)) < 10);
     }
 
     void filtersAndTuningsChangeTheColours()

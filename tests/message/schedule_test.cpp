@@ -38,6 +38,9 @@ void ScheduleTest::offersTimes_data()
                             << "11:10 یک ساعت دیگه | 21:00 امشب ساعت ۲۱ | 09:00 فردا ساعت ۹ صبح";
     QTest::newRow("in the evening")
         << "20:30:00" << Times {} << "21:30 یک ساعت دیگه | 09:00 فردا ساعت ۹ صبح";
+    QTest::newRow("after midnight")
+        << "00:30:00" << Times {}
+        << "01:30 یک ساعت دیگه | 09:00 امروز ساعت ۹ صبح | 21:00 امشب ساعت ۲۱";
     QTest::newRow("the same time twice")
         << "20:00:00" << Times {} << "21:00 یک ساعت دیگه | 09:00 فردا ساعت ۹ صبح";
     QTest::newRow("a habit today")

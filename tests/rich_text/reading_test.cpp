@@ -42,17 +42,17 @@ private Q_SLOTS:
         row("**a **b **__c __**d **e** f **g**",
             "<p><b>a </b>b <b><i>c </i></b>d <b>e</b> f <b>g</b></p>");
         row("a: __ b: __ c: ____ d: ____", "<p>a: __ b: __ c: ____ d: ____</p>");
-        row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b><br><b>(b)</b><br>2 ** 3</p>");
+        row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b></p><p><b>(b)</b></p><p>2 ** 3</p>");
         row("** a** b** c **d ** e**", "<p><b> a</b> b<b> c </b>d ** e**</p>");
         row("*780*1#, *780*#, **100*2*3** *a*", "<p>*780*1#, *780*#, <b>100*2*3</b> <i>a</i></p>");
         row("***780#** **a*** **b** *780# c*", "<p><b>*780#</b> <b>a*</b> <b>b</b> *780# c*</p>");
         row("_my_shop_ _a b_ 9~12 14~18", "<p>_my_shop_ <i>a b</i> 9~12 14~18</p>");
         row("* `a*b*c`\n* [d](https://x.ir/e*f*g)",
             "<ul><li><code>a*b*c</code></li><li><a href=\"https://x.ir/e*f*g\">d</a></li></ul>");
-        row("a\nb\n\nc", "<p>a<br>b<br><br>c</p>");
-        row("# a\nb\n#c", "<p><b>a</b></p><p>b<br>#c</p>");
-        row("a  \nb", "<p>a<br>b</p>");
-        row("- a\n- b\nc\nd", "<ul><li>a</li><li>b</li></ul><p>c<br>d</p>");
+        row("a\n\nb", "<p>a</p><p style=\"-qt-paragraph-type:empty\"><br></p><p>b</p>");
+        row("# a\nb\n#c", "<p><b>a</b></p><p>b</p><p>#c</p>");
+        row("a  \nb", "<p>a</p><p>b</p>");
+        row("- a\n- b\nc\nd", "<ul><li>a</li><li>b</li></ul><p>c</p><p>d</p>");
         row("1. a\n1. **b**", "<p>1. a</p><p>2. <b>b</b></p>");
         row("5. **(a)**\n1) b",
             "<p>5. <b>(a)</b></p>"
@@ -124,6 +124,7 @@ private Q_SLOTS:
         // The number below a link would change places with it.
         QCOMPARE(marked(stripMarkdown("سایت: https://x.ir\n0912 123 4567")),
             "سایت: {https:/|/|x.ir} {0912 123 4567}");
+        QCOMPARE(marked(stripMarkdown("سایز:\n✅ (XL)\n• +5 GB")), "سایز: ✅ {(XL)} • {+5 GB}");
         QCOMPARE(stripMarkdown({}), "");
     }
 
@@ -190,6 +191,7 @@ private Q_SLOTS:
         row("تلفن:\n0912 345 6789\n9:00 - 21:30\n1. 25 30",
             "تلفن:\n{0912 345 6789}\n9:00 - 21:30\n1. 25 30");
         row("کد *780*1# را بگیر", "کد {*780*1#} را بگیر");
+        row("کارت:\n💳 6037 9975\n☎️ +98 21", "کارت:\n💳 {6037 9975}\n☎️ {+98 21}");
         row("الف a/b و c@d.ir", "الف a/b و c@d.ir");
     }
     void isolatesTokens()

@@ -12,7 +12,7 @@ const QString everywhere = "telegram,bale,eitaa";
 const compose::Attachments::File photo { "picture", "a.jpg" };
 const compose::Attachments::File video { "film", "b.mp4" };
 const compose::Attachments::File leaflet { "paper", "c.pdf" };
-
+const compose::Attachments::File note { "sound", "d.ogg", "voice" };
 }
 
 /// A message that is written in a room reaches each of its chats once, with all that belongs to it;
@@ -49,7 +49,7 @@ private Q_SLOTS:
     void keepsTheScheduleOfTheNextMessage();
     void followsAPlannedMessageWhenItsTimeComes();
     void sendsAnAlbumBeforeTheFileBesideIt();
-    void replacesWhatIsLeftOfAnAlbum();
+    void takesAllFilesThatArePickedOneByOne();
     void keepsWhatIsWrittenForTheNextVisit();
     void storesWhatIsWrittenWhileFilesAreUploaded();
     void knowsEachMessageAfterTheEndOfTheProgram();
@@ -430,6 +430,15 @@ void SendingTest::keepsTheScheduleOfTheNextMessage()
     QTRY_COMPARE_WITH_TIMEOUT(room.rows().first().state, DeliveryState::Scheduled, 10'000);
     QTRY_VERIFY(!room.rows().first().isPending);
     QVERIFY(room.rows().first().message->canCancel);
+
+    // Somebody chooses the time first, and gets the text from another page.
+    room.composer().offerTime(&choice);
+    QVERIFY(room.composer().schedule(&choice));
+    room.page.reset();
+    Room back(*m_stage);
+    QTRY_VERIFY(back.composer().isScheduled());
+    back.composer().send();
+    QCOMPARE(service().requests("POST /api/v1/messages").size(), 2);
 }
 
 void SendingTest::followsAPlannedMessageWhenItsTimeComes()
@@ -451,7 +460,7 @@ void SendingTest::followsAPlannedMessageWhenItsTimeComes()
 void SendingTest::sendsAnAlbumBeforeTheFileBesideIt()
 {
     Room room(*m_stage);
-    room.composer().attach({ leaflet });
+    room.composer().attach({ note });
     room.composer().attach({ photo, video });
     QTRY_VERIFY(!room.composer().attachments()->isUploading());
     room.composer().send();
@@ -465,24 +474,25 @@ void SendingTest::sendsAnAlbumBeforeTheFileBesideIt()
         const auto list = service().data("/api/v1/messages?per_page=2&chat_room_id=2");
         return fromJson<QList<message::Message>>(*find(list, "data"));
     };
-    QTRY_COMPARE(newest().first().fileName, "c.pdf");
+    QTRY_COMPARE(newest().first().fileName, "d.ogg");
     QCOMPARE(newest().last().albumItemNames, (QList<std::optional<QString>> { "a.jpg", "b.mp4" }));
 }
 
-void SendingTest::replacesWhatIsLeftOfAnAlbum()
+void SendingTest::takesAllFilesThatArePickedOneByOne()
 {
     Room room(*m_stage);
     auto& composer = room.composer();
-    composer.attach({ photo, video });
-    composer.attachments()->removeFile(0);
+    composer.attach({ photo });
+    composer.attach({ video });
     composer.attach({ leaflet });
-    QCOMPARE(composer.attachments()->fileName(), "c.pdf");
-    // A single file stays in the composer while an album is sent before it.
-    composer.attach({ photo, video });
+    QCOMPARE(composer.attachments()->files().size(), 3);
     composer.attachments()->clear();
-    QCOMPARE(composer.attachments()->fileName(), "c.pdf");
+    // A voice note goes out by itself, after the photo.
+    composer.attach({ note });
+    composer.attach({ photo });
+    QCOMPARE(composer.attachments()->fileName(), "a.jpg");
     composer.attachments()->clear();
-    QVERIFY(composer.attachments()->isEmpty());
+    QCOMPARE(composer.attachments()->fileName(), "d.ogg");
 }
 
 void SendingTest::keepsWhatIsWrittenForTheNextVisit()

@@ -287,18 +287,21 @@ void DraftTest::tellsThatFilesAreNotKept()
 {
     Form form;
     form.write("با عکس");
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
     form.reopen();
     QCOMPARE(form.send->draftNote(), "پیام نیمه‌کاره‌ت برگشت.");
+    QVERIFY(form.send->attachments()->hasFile());
+    // Only what was uploaded outlives the program.
+    form.stage.service.next("POST /api/v1/media", Fault::none().held(), StandIn::always);
     form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QCoreApplication::processEvents();
-    form.reopen();
+    form.restart();
     QCOMPARE(form.send->draftNote(),
         "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.");
     // The same holds for a message that had nothing but its file, until the user has closed the
     // note.
     form.send->discardDraft();
     form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QCoreApplication::processEvents();
+    form.restart();
     for (int visit = 0; visit < 2; ++visit) {
         form.reopen();
         QVERIFY(form.send->isDraftRestored()
@@ -310,6 +313,7 @@ void DraftTest::tellsThatFilesAreNotKept()
 
     // When the file is added again and the service refuses the message, the file comes back with
     // it.
+    form.stage.service.clearFaults();
     form.send->attachments()->attach({ { "image", "a.jpg" } });
     QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.choose({ "bale" });

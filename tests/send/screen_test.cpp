@@ -16,6 +16,7 @@ class SendScreenTest : public QObject {
 
 private Q_SLOTS:
     void sendsWhatIsTyped();
+    void keepsTheEndOfALongText();
     void staysOpenWhileItSends();
     void takesWhatItsSheetsMake();
     void keepsTheDayOfTheCalendar();
@@ -162,6 +163,16 @@ void SendScreenTest::leavesTheMessengersInPlace()
     stage.settle(400);
     QCOMPARE(onward->mapToScene({}), next);
     QCOMPARE(row->mapToScene({}), place);
+}
+
+void SendScreenTest::keepsTheEndOfALongText()
+{
+    Stage stage;
+    stage.signIn();
+    auto& send = sendOf(stage.open("Send/SendMessageScreen"));
+    stage.await("send-editor");
+    send.editor()->insertAtCursor(QString(5000, 'a'));
+    QCOMPARE(send.editor()->plainText().trimmed().size(), 5000);
 }
 
 void SendScreenTest::staysOpenWhileItSends()

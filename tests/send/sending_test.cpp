@@ -38,6 +38,7 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     form.write("پاییز با کتاب");
     form.choose({ "telegram", "bale", "eitaa" });
     form.send->setApplySignature(false);
+    form.send->messages()->setReply(message::Message { .id = 51201 });
     form.send->submit();
     // A second press doesn't send the message again.
     form.send->submit();
@@ -56,6 +57,7 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     form.send->backFromSending();
     QCOMPARE(form.send->view(), SendController::Form);
     QVERIFY(form.text().isEmpty() && form.chosen().isEmpty());
+    QVERIFY(!form.send->messages()->selectedReplyMessage());
     QVERIFY(form.send->applySignature());
 }
 

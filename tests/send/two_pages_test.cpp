@@ -243,7 +243,6 @@ void TwoPagesTest::keepsTheFormThatLeadsElsewhere()
     form.send->setPoll({ "کدام؟", { "این", "آن" } });
     form.send->setApplySignature(false);
     const auto chosen = form.choose({ "telegram" });
-    form.send->keepWhole();
     form.reopen();
     QCOMPARE(form.send->attachments()->files().size(), 2);
     QCOMPARE(form.send->poll().question, "کدام؟");

@@ -236,9 +236,13 @@ void keepKeyboardInText(QQuickItem& pressed)
     const bool isWriting = isText(pressed.window()->activeFocusItem());
     pressed.setProperty("focusPolicy", int(isWriting ? Qt::TabFocus : Qt::StrongFocus));
     // An input method may still hold the last word, and the pressed button must find it in the
-    // text.
-    if (isWriting)
+    // text. So does the emoji panel of Windows, where Qt writes the text only at a reset.
+    if (isWriting) {
         QGuiApplication::inputMethod()->commit();
+#ifdef Q_OS_WIN
+        QGuiApplication::inputMethod()->reset();
+#endif
+    }
 }
 
 bool isKey(const QEvent& event)

@@ -22,8 +22,8 @@ QString plainMarkdown(const QString& markdown);
 /// Keeps the addresses, handles and numbers among the words in order.
 TextPiece isolated(TextPiece words, bool isRightToLeft);
 
-/// A message ready to be shown: its left-to-right pieces keep their order. Lines of text that
-/// follow each other are one paragraph with line separators.
+/// A message ready to be shown: its left-to-right pieces keep their order. Each line is a
+/// paragraph, or else its first signs and numbers would follow the letters of the line above.
 RichText readMarkdown(const QString& markdown);
 
 /// A message as HTML for a Text or TextEdit, which gives it its typeface and colours. Nothing that

@@ -12,11 +12,12 @@ constexpr QChar wordJoiner(0x2060);
 
 const QRegularExpression rightToLeftLetter(
     "[\\x{0590}-\\x{08FF}\\x{FB1D}-\\x{FDFF}\\x{FE70}-\\x{FEFF}]");
-/// A name such as "@shop", a code to dial such as "*780*1#", or a phone number on its own line.
+/// A name such as "@shop", a code to dial such as "*780*1#", or a phone number on its own line,
+/// which may begin with emoji.
 const QRegularExpression leftToRightToken(
-    "((?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|"
-    "(?<![\\w*#\\x{2066}])\\*[0-9*]+#|^"
-        + QString(groupedNumber) + "$)",
+    "(?|((?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|"
+    "(?<![\\w*#\\x{2066}])\\*[0-9*]+#)|^[^\\p{L}\\p{N}\\n+-]*+\\K("
+        + QString(groupedNumber) + ")$)",
     QRegularExpression::MultilineOption);
 
 }

@@ -11,17 +11,6 @@ namespace palindorvex::send {
 
 namespace {
 
-/// What is kept when the user leaves a form that was never sent.
-message::WrittenMessage draftOf(const message::WrittenMessage& message)
-{
-    return { .text = message.text,
-        .recipients = message.recipients,
-        .sendAt = message.sendAt,
-        .lacksFiles = message.lacksFiles || !message.files.isEmpty(),
-        .lacksPoll = message.lacksPoll || !message.poll.isEmpty(),
-        .lostFiles = message.lostFiles + fileNames(message) };
-}
-
 /// A time that has passed is taken out of the message, which says so: without it, the message goes
 /// out at once.
 message::WrittenMessage withoutPastTime(message::WrittenMessage message)
@@ -42,7 +31,7 @@ SendController::SendController(Container& container)
     , m_messages(std::make_shared<message::MessageController>(container))
     , m_selection(std::make_shared<message::ChatSelection>(container))
     , m_attachments(std::make_shared<compose::Attachments>(container))
-    , m_drafts(container, [this] { return QList { m_isWhole ? written() : draftOf(written()) }; })
+    , m_drafts(container, [this] { return QList { written() }; })
 {
     // Without this line, QML would delete the editor.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
@@ -238,9 +227,7 @@ void SendController::fill(const message::WrittenMessage& written)
         m_scheduled = true;
     }
     showProblem(message);
-    m_isWhole = message != draftOf(message);
     m_lacksFiles = message.lacksFiles;
-    m_lacksPoll = message.lacksPoll;
 }
 
 void SendController::showProblem(const message::WrittenMessage& message)
@@ -264,26 +251,16 @@ message::WrittenMessage SendController::written() const
         .sendAt = m_scheduled ? m_time.picked() : std::nullopt,
         .reference = m_returned ? m_returned->written().reference : std::nullopt,
         .problem = m_problem,
-        // The user may have added files or a poll again since.
-        .lacksFiles = m_lacksFiles && m_attachments->isEmpty(),
-        .lacksPoll = m_lacksPoll && m_poll.isEmpty() };
+        // The user may have added files again since.
+        .lacksFiles = m_lacksFiles && m_attachments->isEmpty() };
 }
 
 QString SendController::draftNote() const
 {
-    const auto message = written();
-    if (message.lacksFiles && message.lacksPoll)
-        return text(
-            "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌ها و نظرسنجیش.",
-            "Your unsent message is back, but without its files and its poll.");
-    if (message.lacksFiles)
+    if (written().lacksFiles)
         return text(
             "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
             "Your unsent message is back, but without its files.");
-    if (message.lacksPoll)
-        return text(
-            "پیام نیمه‌کاره‌ت برگشت، ولی بدون نظرسنجیش.",
-            "Your unsent message is back, but without its poll.");
     return text("پیام نیمه‌کاره‌ت برگشت.", "Your unsent message is back.");
 }
 
@@ -291,7 +268,6 @@ void SendController::closeDraftNote()
 {
     m_isDraftRestored = false;
     m_lacksFiles = false;
-    m_lacksPoll = false;
     takeUp();
 }
 
@@ -300,7 +276,6 @@ void SendController::forgetProblem()
     m_error.clear();
     m_problem.clear();
     m_lacksFiles = false;
-    m_lacksPoll = false;
 }
 
 // Sending the message
@@ -352,7 +327,6 @@ void SendController::show(std::shared_ptr<message::Outgoing> outgoing)
 {
     m_outgoing = std::move(outgoing);
     connect(m_outgoing.get(), &Controller::changed, this, &SendController::follow);
-    m_isWhole = true;
     m_drafts.pause();
     follow();
 }
@@ -430,11 +404,11 @@ void SendController::startAnew()
     m_editor->clear();
     m_selection->deselectAllChats();
     m_attachments->clear();
+    m_messages->clearReply();
     m_poll = {};
     m_applySignature = true;
     m_applyReplacements = true;
     m_scheduled = false;
-    m_isWhole = false;
     forgetProblem();
     m_isDraftRestored = false;
     m_returned.reset();

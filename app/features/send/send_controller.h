@@ -107,8 +107,6 @@ public:
     Q_INVOKABLE void closeDraftNote();
     /// Takes all chats of these messengers out of the recipients.
     Q_INVOKABLE void deselect(const QStringList& messengers);
-    /// Has the whole draft kept, files included, when the form itself leads to another page.
-    Q_INVOKABLE void keepWhole() { m_isWhole = true; }
 
 private:
     void onDispose() override;
@@ -154,14 +152,10 @@ private:
     bool m_isTimeChosen = false;
     QString m_error;
 
-    /// Whether the draft is kept with its files, its poll and its options. That is so for a message
-    /// that was sent before, and while the form itself leads to another page.
-    bool m_isWhole = false;
     bool m_hasContent = false;
     /// Why the message in the form was not sent.
     QString m_problem;
     bool m_lacksFiles = false;
-    bool m_lacksPoll = false;
     bool m_isDraftRestored = false;
 
     std::shared_ptr<message::Outgoing> m_outgoing;

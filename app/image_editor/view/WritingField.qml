@@ -45,7 +45,8 @@ Item {
             id: field
             objectName: "writingField"
             anchors.centerIn: parent
-            width: parent.width
+            // Lines break where the picture ends, but a narrow picture leaves room for a word.
+            width: Math.min(parent.width, Math.max(root.canvas.pictureRect.width, 6 * writing.pixelSize))
             text: writing.text
             textFormat: TextEdit.PlainText
             font.family: "Dana"

@@ -1,6 +1,7 @@
 #include "features/account/keys/chat_access.h"
 
 #include "core/design/messengers.h"
+#include "core/text/search.h"
 
 namespace palindorvex::account {
 
@@ -49,7 +50,7 @@ QList<qint64> ChatAccess::allowed() const
 bool ChatAccess::matches(const ApiChat& chat) const
 {
     const auto words = chat.title + " " + getPlatformName(chat.messenger);
-    return words.contains(m_search.trimmed(), Qt::CaseInsensitive);
+    return hasWords(words, m_search.trimmed());
 }
 
 void ChatAccess::update()

@@ -2,6 +2,7 @@
 
 #include "core/design/messengers.h"
 #include "core/text/digits.h"
+#include "core/text/search.h"
 #include "core/text/text.h"
 
 #include <QEasingCurve>
@@ -235,9 +236,8 @@ void AutosendFlow::update()
     if (!m_isExpanded) {
         shown = shown.mid(0, mostCollapsed);
     } else if (const auto search = m_search.trimmed(); !search.isEmpty()) {
-        shown.removeIf([&search](const AutosendChat& chat) {
-            return !chat.title.contains(search, Qt::CaseInsensitive);
-        });
+        shown.removeIf(
+            [&search](const AutosendChat& chat) { return !hasWords(chat.title, search); });
     }
     QList<AutosendBranch> branches;
     for (const auto& chat : shown)

@@ -2,6 +2,7 @@
 
 #include "core/design/messengers.h"
 #include "core/text/digits.h"
+#include "core/text/search.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
 
@@ -205,8 +206,7 @@ int AutosendTargets::chosenOf(const QList<AutosendChat>& chats) const
 bool AutosendTargets::matches(const AutosendChat& chat) const
 {
     const auto search = m_search.trimmed();
-    return chat.title.contains(search, Qt::CaseInsensitive)
-        || titleOf(chat).contains(search, Qt::CaseInsensitive);
+    return hasWords(chat.title, search) || hasWords(titleOf(chat), search);
 }
 
 }

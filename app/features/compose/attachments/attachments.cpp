@@ -172,8 +172,15 @@ void Attachments::attach(const QList<File>& files)
     if (files.isEmpty())
         return;
     clear();
+    add(files);
+}
+
+void Attachments::add(const QList<File>& files)
+{
+    m_forceDocument = false;
     for (const auto& file : files)
         m_files.append(albumFile(file));
+    touch();
     upload();
 }
 

@@ -82,6 +82,8 @@ public:
     Q_INVOKABLE void drop(const QVariantList& files);
     /// Replaces the files that were there by these, and uploads them.
     void attach(const QList<File>& files);
+    /// Adds the files to those that are there, whose uploads go on.
+    void add(const QList<File>& files);
 
     Q_INVOKABLE void clear();
     /// Tries the failed uploads again.

@@ -10,7 +10,9 @@ Column {
     property alias selection: browser.selection
     property alias messenger: browser.messenger
     property alias search: browser.search
+    readonly property alias isFiltered: browser.isFiltered
 
+    function toggle() { browser.toggleMessenger(); }
     // The last chat in the list that can be ticked.
     function lastOption() { return Array.from({ length: options.count }, (_, index) => options.itemAt(index)).filter(option => option.enabled).pop(); }
 

@@ -8,6 +8,9 @@ Item {
     id: root
 
     required property Recipients recipients
+    // Whether some messenger shows only chats of one type, for instance. "Select all" would also choose the hidden
+    // ones.
+    property bool isFiltered
 
     implicitHeight: 40
 
@@ -55,7 +58,7 @@ Item {
     Button {
         objectName: "recipients-all"
         anchors { right: more.left; verticalCenter: parent.verticalCenter }
-        visible: root.recipients.isSelectable
+        visible: root.recipients.isSelectable && (root.recipients.isAllSelected || !root.isFiltered)
         flat: true
         text: root.recipients.isAllSelected ? App.text("لغو همه", "Clear") : App.text("انتخاب همه", "Select All")
         onClicked: root.recipients.toggleAll()

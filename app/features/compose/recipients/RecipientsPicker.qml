@@ -30,6 +30,7 @@ Card {
         RecipientsHeader {
             width: parent.width
             recipients: recipients
+            isFiltered: Array.from(messengers.children).some(section => section.isFiltered)
         }
         EmptyState {
             anchors.horizontalCenter: parent.horizontalCenter

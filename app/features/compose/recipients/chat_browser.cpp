@@ -127,11 +127,6 @@ bool ChatBrowser::isMatching(const Chat& chat) const
         && (!m_onlySelected || isSelected(chat));
 }
 
-bool ChatBrowser::isNarrowed() const
-{
-    return !m_type.isEmpty() || !activeSearch().isEmpty() || m_onlySelected;
-}
-
 bool ChatBrowser::hasMany() const { return m_chats.size() > fewChats; }
 
 int ChatBrowser::shownCount() const { return std::min(m_limit, int(m_matching.size())); }
@@ -234,6 +229,18 @@ void ChatBrowser::toggleMatching()
     for (const auto place : std::as_const(m_matching))
         matching.insert(m_chats.at(place).id);
     m_selection->toggleChats(m_messenger, matching, !m_isAllSelected);
+}
+
+void ChatBrowser::toggleMessenger()
+{
+    if (!m_isAllSelected)
+        return toggleMatching();
+    QSet<qint64> found;
+    for (const auto& chat : std::as_const(m_chats)) {
+        if (matches(chat, m_search))
+            found.insert(chat.id);
+    }
+    m_selection->toggleChats(m_messenger, found, false);
 }
 
 }

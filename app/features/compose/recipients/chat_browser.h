@@ -42,6 +42,9 @@ class ChatBrowser : public QObject {
     /// Whether there are filters, or will be once a chat is chosen.
     Q_PROPERTY(bool hasFilters READ hasFilters NOTIFY changed)
 
+    /// Whether this messenger's own chips or search are in use, and may hide chats.
+    Q_PROPERTY(bool isFiltered READ isFiltered NOTIFY changed)
+
     /// How many chats match, in words; empty when that needs no words.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
     /// Whether some matching chat takes messages.
@@ -69,6 +72,11 @@ public:
     bool hasOwnSearch() const { return hasMany() && m_search.isEmpty(); }
     QAbstractItemModel* filters() { return &m_filters; }
     bool hasFilters() const { return hasMany() || m_filters.rowCount(); }
+    bool isFiltered() const
+    {
+        return !m_type.isEmpty() || m_onlySelected
+            || (m_search.isEmpty() && !m_ownSearch.isEmpty());
+    }
     QString summary() const;
     QString emptyText() const;
     int hiddenCount() const { return int(m_matching.size()) - shownCount(); }
@@ -81,6 +89,9 @@ public:
     Q_INVOKABLE void toggle(const palindorvex::compose::ChatRow& row);
     /// Chooses all matching chats, or none of them when all are chosen already.
     Q_INVOKABLE void toggleMatching();
+    /// Chooses the chats that are listed. When they are chosen already, gives up those that a type
+    /// or the own search hides, too: none may stay chosen that nobody sees.
+    Q_INVOKABLE void toggleMessenger();
 
 Q_SIGNALS:
     void changed();
@@ -100,7 +111,7 @@ private:
     /// doesn't count.
     const QString& activeSearch() const { return m_search.isEmpty() ? m_ownSearch : m_search; }
     bool isMatching(const Chat& chat) const;
-    bool isNarrowed() const;
+    bool isNarrowed() const { return isFiltered() || !m_search.isEmpty(); }
     bool hasMany() const;
     int shownCount() const;
     bool isSelected(const Chat& chat) const { return m_selection->contains(m_messenger, chat.id); }

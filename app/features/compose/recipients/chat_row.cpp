@@ -1,6 +1,7 @@
 #include "features/compose/recipients/chat_row.h"
 
 #include "core/text/first_character.h"
+#include "core/text/search.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
 
@@ -78,7 +79,7 @@ QString noMatchText(const QString& searched)
 
 bool matches(const message::SendMessageChat& chat, const QString& text)
 {
-    return chat.title.contains(text, Qt::CaseInsensitive);
+    return hasWords(chat.title, text);
 }
 
 }

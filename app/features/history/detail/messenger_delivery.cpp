@@ -33,7 +33,10 @@ ChatDelivery chatDelivery(const PlatformChat& chat, const QList<FailureDetail>& 
 {
     const auto arrival = arrivalOf(chat.status);
     ChatDelivery row { chat.title, chatIcon(chat.type), chat.avatarUrl, int(arrival),
-        arrival == Arrival::Skipped, arrivalLabel(arrival), reasonsOf(failures, chat.title) };
+        arrival == Arrival::Skipped, arrivalLabel(arrival) };
+    // Another chat of the same name may have failed.
+    if (arrival != Arrival::Delivered)
+        row.reasons = reasonsOf(failures, chat.title);
     row.spoken = (QStringList { row.title + ": " + row.label } + row.reasons).join("، ");
     return row;
 }

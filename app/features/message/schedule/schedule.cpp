@@ -34,6 +34,10 @@ public:
 
     void addFixed()
     {
+        // For whoever is still up after midnight, the next morning is "tomorrow", too.
+        if (m_now.time() < QTime(5, 0))
+            add({ WrittenTime(m_now.date(), QTime(9, 0)), text("امروز ساعت ۹ صبح", "Today 9:00"),
+                false });
         if (m_now.time() < QTime(20, 30))
             add({ WrittenTime(m_now.date(), QTime(21, 0)), text("امشب ساعت ۲۱", "Tonight 21:00"),
                 false });

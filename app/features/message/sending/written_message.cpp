@@ -117,7 +117,7 @@ bool WrittenMessage::hasContent() const
 
 bool WrittenMessage::isBlank() const
 {
-    return !hasContent() && !lacksFiles && !lacksPoll && (recipients.isEmpty() || chatRoomId);
+    return !hasContent() && !lacksFiles && (chatRoomId ? !sendAt : recipients.isEmpty());
 }
 
 bool WrittenMessage::isUnchanged() const
@@ -194,7 +194,6 @@ Json storedMessage(const WrittenMessage& message)
     json["files"] = toJson(keepsFiles ? message.files : QList<WrittenFile>());
     json["force_document"] = message.forceDocument;
     json["had_files"] = message.lacksFiles || !keepsFiles;
-    json["had_poll"] = message.lacksPoll;
     json["lost_files"] = toJson(keepsFiles ? message.lostFiles : fileNames(message));
     json["reference"] = toJson(message.reference);
     json["saved_at"] = toJsonString(QDateTime::currentDateTime().toString(Qt::ISODateWithMs));
@@ -221,7 +220,6 @@ std::optional<WrittenMessage> messageFromStored(const Json& json)
         .reference = valueAt<std::optional<ClientReference>>(json, "reference"),
         .problem = valueAt<QString>(json, "problem"),
         .lacksFiles = valueAt<bool>(json, "had_files"),
-        .lacksPoll = valueAt<bool>(json, "had_poll"),
         .lostFiles = valueAt<QStringList>(json, "lost_files") };
 }
 

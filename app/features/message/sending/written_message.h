@@ -50,9 +50,8 @@ struct WrittenMessage {
     std::optional<ClientReference> reference;
     /// Why the message was not sent; empty when nobody has tried.
     QString problem;
-    /// Whether the message had files, or a poll, that this device has not kept.
+    /// Whether the message had files that this device has not kept.
     bool lacksFiles = false;
-    bool lacksPoll = false;
     /// The names of the files that were not kept, until the user has been told.
     QStringList lostFiles = {};
 

@@ -1,6 +1,7 @@
 #include "features/rooms/rooms/rooms_page.h"
 
 #include "core/design/toasts.h"
+#include "core/text/search.h"
 
 namespace palindorvex::rooms {
 
@@ -23,7 +24,7 @@ void RoomsPage::follow()
     const auto searched = m_search.trimmed();
     QList<RoomRow> rows;
     for (const auto& room : rooms) {
-        if (room.title.contains(searched, Qt::CaseInsensitive))
+        if (hasWords(room.title, searched))
             rows.append(roomRow(room));
     }
     m_count = int(rooms.size());

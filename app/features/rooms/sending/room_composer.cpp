@@ -91,7 +91,8 @@ QList<message::WrittenMessage> RoomComposer::drafts() const
         polls.first() = written(poll());
         polls.first().problem = m_polls.first().problem;
     }
-    drafts += polls;
+    // Polls come back first: they leave room for the text, but the text none for them.
+    drafts = polls + drafts;
     drafts.append({ .files = m_files->waiting(), .chatRoomId = m_id });
     return drafts;
 }
@@ -256,10 +257,10 @@ void RoomComposer::closePollProblem()
 
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
 {
-    // The files of a refused message were never sent: new ones don't take their place, also once
-    // its text was edited.
+    // Whoever picks one photo after the other wants them all. Only a voice note goes out by itself,
+    // after them; but not that of a refused message, also once its text was edited.
     const bool isRefused = m_refused || !m_problem.isEmpty();
-    if (isRefused && !attachments()->isEmpty())
+    if (!attachments()->isEmpty() && (isRefused || !isVoice()))
         m_files->join(files);
     else
         m_files->attach(files);
@@ -319,7 +320,7 @@ message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) co
 void RoomComposer::send()
 {
     const auto message = written();
-    if (message.isBlank() || !m_room.id)
+    if (!message.hasContent() || !m_room.id)
         return;
     if (const auto words = objection(); !words.isEmpty()) {
         const bool isLost = attachments()->hasFailed() && !attachments()->isUploading();
@@ -398,7 +399,8 @@ void RoomComposer::fill(message::WrittenMessage message)
 {
     if (message.sendAt && *message.sendAt <= QDateTime::currentDateTime()) {
         message.sendAt.reset();
-        message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
+        if (!message.isBlank())
+            message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
     }
     if (!message.poll.isEmpty()) {
         m_polls.append(message);

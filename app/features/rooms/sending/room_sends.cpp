@@ -1,5 +1,6 @@
 #include "features/rooms/sending/room_sends.h"
 
+#include "core/design/toasts.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/lost_message.h"
 
@@ -99,6 +100,9 @@ void RoomSends::end(Send& send)
         Q_EMIT failed(send.state().error);
         return;
     }
+    // The bubble shows where the message hasn't arrived, but not what has stopped the service.
+    if (send.state().step == message::SendStep::Finished && !send.state().error.isEmpty())
+        failedDialog(send.state().error);
     const auto pause = send.outgoing->written().sendAt ? sightOfPlan : sightOfOutcome;
     QTimer::singleShot(pause, this, &RoomSends::reload);
 }

@@ -18,12 +18,6 @@ FocusScope {
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
     readonly property real gap: 16
 
-    // Goes to another page. The form keeps all that it holds until the user is back.
-    function leaveFor(page: string) {
-        root.send.keepWhole();
-        Router.goNamed(page);
-    }
-
     ComposeForm {
         id: form
         send: root.send
@@ -135,7 +129,7 @@ FocusScope {
                 width: root.isWide ? end.width - root.side : parent.width
                 attachmentSize: root.send.attachments.fileSize
                 isVideo: form.isFileVideo
-                onConnectionWanted: root.leaveFor("platforms")
+                onConnectionWanted: Router.goNamed("platforms")
             }
         }
         Item {
@@ -160,7 +154,7 @@ FocusScope {
                 busy: root.send.isBusy
                 onSubmitted: form.submit()
                 onDeselected: messengers => root.send.deselect(messengers)
-                onConnectionWanted: root.leaveFor("instagram")
+                onConnectionWanted: Router.goNamed("instagram")
             }
         }
     }

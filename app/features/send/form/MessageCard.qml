@@ -97,6 +97,7 @@ Card {
                         editorHeight: root.isRoomy ? Math.max(110, Math.min(170, root.Window.height - 530)) : 150
                         maxHeight: root.isRoomy ? 440 : 320
                         maxLength: root.form.maximumLength
+                        cutsOff: false
                         refinable: true
                         onRefine: root.form.rewrite()
                     }

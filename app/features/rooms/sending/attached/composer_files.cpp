@@ -76,7 +76,12 @@ void ComposerFiles::attach(const QList<compose::Attachments::File>& files)
     // An album of which only one file is left counts as a single file.
     if (m_album->hasFile() && m_single->isEmpty())
         std::swap(m_album, m_single);
-    (files.size() > 1 || m_album->hasFile() ? m_album : m_single)->attach(files);
+    (files.size() > 1 || !m_single->isEmpty() ? m_album : m_single)->attach(files);
+    remember(files);
+}
+
+void ComposerFiles::remember(const QList<compose::Attachments::File>& files)
+{
     if (files.size() == 1)
         m_recentFiles.add(files.first().name, files.first().bytes.size());
 }
@@ -89,11 +94,10 @@ void ComposerFiles::attachVoice(const QByteArray& recording, const QString& name
 
 void ComposerFiles::join(const QList<compose::Attachments::File>& files)
 {
-    auto all = next()->written();
-    for (const auto& file : files)
-        all.append({ .name = file.name, .bytes = file.bytes, .kind = file.kind });
-    next()->clear();
-    m_album->restore(all);
+    if (m_album->isEmpty())
+        std::swap(m_album, m_single);
+    m_album->add(files);
+    remember(files);
 }
 
 void ComposerFiles::restore(const message::WrittenMessage& message)

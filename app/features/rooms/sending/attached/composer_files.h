@@ -25,8 +25,7 @@ public:
     /// Whether the next message has a single file that is a recording.
     bool isVoice() const;
 
-    /// Attaches the files that the user has picked: one replaces the
-    /// single file, several replace the album.
+    /// Attaches the files that the user has picked. A recording that is there waits behind them.
     void attach(const QList<compose::Attachments::File>& files);
     /// Attaches a recording in place of all other files.
     void attachVoice(const QByteArray& recording, const QString& name);
@@ -43,6 +42,7 @@ public:
 private:
     void onDispose() override;
     std::shared_ptr<compose::Attachments> attachments(Container& container);
+    void remember(const QList<compose::Attachments::File>& files);
 
     std::shared_ptr<compose::Attachments> m_single;
     std::shared_ptr<compose::Attachments> m_album;
