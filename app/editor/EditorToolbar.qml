@@ -64,7 +64,7 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
                 text: counter.text
                 font: Theme.font(11, 600)
-                color: counter.overfull ? Theme.error : counter.nearlyFull ? Theme.readable(Theme.warning) : Theme.alpha(Theme.onSurface, 100)
+                color: counter.overfull ? Theme.error : counter.nearlyFull ? Theme.readable(Theme.warning) : Theme.onSurfaceVariant
             }
         }
         Divider {

@@ -78,7 +78,7 @@ FocusScope {
                 text: root.placeholder
                 textFormat: Text.PlainText
                 font: root.font
-                color: Theme.alpha(Theme.onSurface, 80)
+                color: Theme.onSurfaceVariant
                 lineHeightMode: Text.FixedHeight
                 lineHeight: view.lineHeight
                 horizontalAlignment: Text.AlignLeft

@@ -60,6 +60,14 @@ void collectGarbageAtRest(QQmlEngine& qml, QQuickWindow& window)
         malloc_trim(0);
 #endif
     });
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    // Qt 6.4 keeps every buffer that it draws from as large as it has ever been.
+    QObject::connect(
+        qGuiApp, &QGuiApplication::applicationStateChanged, &window, [&window](auto state) {
+            if (state != Qt::ApplicationActive)
+                window.releaseResources();
+        });
+#endif
 }
 
 }

@@ -56,7 +56,7 @@ T.ComboBox {
         leftPadding: LayoutMirroring.enabled ? 1 : 0
         text: control.editable ? control.editText : control.isEmpty ? control.placeholderText : control.displayText
         font: control.font
-        color: control.isEmpty && !control.editable ? Theme.alpha(Theme.onSurface, 100) : Theme.alpha(Theme.onSurface, control.Shown.enabled ? 255 : 97)
+        color: control.isEmpty && !control.editable ? Theme.onSurfaceVariant : Theme.alpha(Theme.onSurface, control.Shown.enabled ? 255 : 97)
         selectionColor: Theme.alpha(Theme.primary, 80)
         selectedTextColor: Theme.onSurface
         enabled: control.editable

@@ -8,6 +8,7 @@ TapHandler {
 
     required property Item field
     acceptedButtons: Qt.RightButton
+    acceptedDevices: PointerDevice.Mouse | PointerDevice.TouchPad | PointerDevice.Stylus
     onTapped: {
         // Whoever pastes here goes on writing here. A field of one line doesn't take the keyboard by itself.
         parent.forceActiveFocus();

@@ -11,7 +11,8 @@ T.ScrollBar {
     padding: hovered || pressed ? 3 : 5
     minimumSize: orientation === Qt.Horizontal ? Math.min(1, 32 / width) : Math.min(1, 32 / height)
     Accessible.ignored: true
-    visible: policy !== T.ScrollBar.AlwaysOff && size < 1
+    // Where only the margin is hidden, a bar would be a line from end to end.
+    visible: policy !== T.ScrollBar.AlwaysOff && size < 0.97
 
     contentItem: Rectangle {
         radius: 4

@@ -21,7 +21,7 @@ T.TextArea {
 
     font: Theme.bodyLarge
     color: Theme.alpha(Theme.onSurface, Shown.enabled ? 255 : 97)
-    placeholderTextColor: Theme.alpha(Theme.onSurface, 100)
+    placeholderTextColor: Theme.onSurfaceVariant
     selectionColor: Theme.alpha(Theme.primary, 80)
     selectedTextColor: Theme.onSurface
     horizontalAlignment: TextEdit.AlignLeft

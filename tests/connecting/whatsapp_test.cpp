@@ -124,9 +124,9 @@ void WhatsappTest::suggestsWhatFitsTheDevice()
 {
     Host host;
     const auto linking = host.container.read(whatsappLinkingProvider);
-    linking->setProperty("window", QSizeF(1280, 600));
+    linking->setProperty("window", QSizeF(600, 500));
     QCOMPARE(linking->method(), WhatsappLinking::ByPicture);
-    linking->setProperty("window", QSizeF(1280, 599));
+    linking->setProperty("window", QSizeF(599, 900));
     QCOMPARE(linking->method(), WhatsappLinking::ByCode);
     linking->setMethod(WhatsappLinking::ByPicture);
     QCOMPARE(linking->method(), WhatsappLinking::ByPicture);

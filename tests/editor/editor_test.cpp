@@ -336,7 +336,7 @@ private Q_SLOTS:
         QTest::addColumn<QColor>("color");
         Container container;
         const auto theme = container.read(themeProvider);
-        const auto faint = theme->alpha(theme->onSurface, 100);
+        const auto faint = theme->onSurfaceVariant;
         QTest::newRow("blanks around") << " a b \n\n"
                                        << "3 / 100" << faint;
         QTest::newRow("a tenth left") << QString(90, 'a') << "90 / 100" << faint;

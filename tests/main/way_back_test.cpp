@@ -8,6 +8,7 @@ class WayBackTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
+    void staysAfterATapByFinger();
     void leadsToWhereAThingWasOpened_data();
     void leadsToWhereAThingWasOpened();
     void leadsToTheRuleThatWasBeingWritten();
@@ -79,6 +80,23 @@ void WayBackTest::leadsOnAtOnce()
     QTRY_VERIFY(!stage.find("newTicket"));
     QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, place);
     QCOMPARE(router->location(), "/");
+}
+
+/// A finger has neither the button that leads back nor the one for menus.
+void WayBackTest::staysAfterATapByFinger()
+{
+    Stage stage;
+    openSignedIn(stage, "/chat-rooms/2");
+    const auto* text = stage.await("room-text");
+    const auto middle = text->mapToScene({ text->width() / 2, text->height() / 2 }).toPoint();
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    for (const QPoint place : { middle, QPoint(20, 700) }) {
+        QTest::touchEvent(&stage.window(), screen.get()).press(0, place);
+        QTest::touchEvent(&stage.window(), screen.get()).release(0, place);
+        stage.settle();
+        QVERIFY(!stage.find("انتخاب همه"));
+        QCOMPARE(stage.container.read(goRouterProvider)->path(), "/chat-rooms/2");
+    }
 }
 
 PALINDORVEX_TEST(WayBackTest)

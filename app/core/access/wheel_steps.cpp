@@ -58,6 +58,8 @@ bool WheelSteps::roll(const QWheelEvent& wheel)
         return false;
     const qreal place = m_view->property("contentY").toReal();
     const qreal goal = nearestPlace(*m_view, (m_isRolling ? m_goal : place) + distanceOf(wheel));
+    if (wheel.angleDelta().y() % QWheelEvent::DefaultDeltasPerStep != 0)
+        return follow(place, goal);
     const qreal way = goal - place;
     if (std::abs(way) < 1)
         return false;
@@ -68,6 +70,21 @@ bool WheelSteps::roll(const QWheelEvent& wheel)
         m_view, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, way > 0 ? -speed : speed));
     m_goal = goal;
     m_isRolling = true;
+    return true;
+}
+
+/// Steps finer than a notch come from fingers on a touchpad, which the view follows at once.
+bool WheelSteps::follow(qreal place, qreal goal)
+{
+    if (qFuzzyCompare(1 + place, 1 + goal))
+        return false;
+    QMetaObject::invokeMethod(m_view, "cancelFlick");
+    m_isRolling = false;
+    // Only whole pixels, so that texts stay sharp. What is left over counts at the next step.
+    m_rest += goal - place;
+    const qreal way = std::trunc(m_rest);
+    m_rest -= way;
+    m_view->setProperty("contentY", place + way);
     return true;
 }
 

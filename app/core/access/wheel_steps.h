@@ -28,11 +28,13 @@ private Q_SLOTS:
 
 private:
     bool roll(const QWheelEvent& wheel);
+    bool follow(qreal place, qreal goal);
 
     QPointer<QQuickItem> m_view;
     /// Where the view comes to rest after the last notch, while it is still on its way there.
     qreal m_goal = 0;
     bool m_isRolling = false;
+    qreal m_rest = 0;
 };
 
 }

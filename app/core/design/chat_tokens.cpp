@@ -16,10 +16,9 @@ qreal ChatTokens::maxBubbleWidth(qreal windowWidth)
     return windowWidth * (windowWidth >= 700 ? 0.62 : 0.8);
 }
 
-ChatTextStyle ChatTokens::style(qreal size, int weight, int alpha, qreal lineHeight) const
+ChatTextStyle ChatTokens::style(qreal size, int weight, const QColor& color, qreal lineHeight) const
 {
-    return { m_theme->font(size, weight), m_theme->alpha(m_theme->onSurface, alpha),
-        size * lineHeight * m_theme->textScale };
+    return { m_theme->font(size, weight), color, size * lineHeight * m_theme->textScale };
 }
 
 }

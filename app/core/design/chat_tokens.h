@@ -48,10 +48,10 @@ public:
     QColor danger() const { return m_theme->error; }
     QColor canvas() const { return m_theme->surface; }
 
-    ChatTextStyle body() const { return style(15, 400, 255, 1.7); }
-    ChatTextStyle caption() const { return style(11, 400, 140, 1.4); }
-    ChatTextStyle meta() const { return style(10.5, 400, 110); }
-    ChatTextStyle title() const { return style(15.5, 800, 255); }
+    ChatTextStyle body() const { return style(15, 400, m_theme->onSurface, 1.7); }
+    ChatTextStyle caption() const { return style(11, 400, m_theme->onSurfaceVariant, 1.4); }
+    ChatTextStyle meta() const { return style(10.5, 400, m_theme->onSurfaceVariant); }
+    ChatTextStyle title() const { return style(15.5, 800, m_theme->onSurface); }
 
     /// The greatest width of a bubble in a window of that width.
     Q_INVOKABLE static qreal maxBubbleWidth(qreal windowWidth);
@@ -65,7 +65,7 @@ Q_SIGNALS:
     void changed();
 
 private:
-    ChatTextStyle style(qreal size, int weight, int alpha, qreal lineHeight = 0) const;
+    ChatTextStyle style(qreal size, int weight, const QColor& color, qreal lineHeight = 0) const;
 
     std::shared_ptr<Theme> m_theme;
 };

@@ -14,6 +14,7 @@ LoopBuilder {
     implicitWidth: 2.2 * size
     implicitHeight: 2.2 * size
     period: 1700
+    rounds: 12
     running: active && !reduceMotion
 
     Rectangle {

@@ -44,7 +44,11 @@ bool Preferences::change(const std::function<void(QSettings&)>& change)
     // A QSettings keeps its first error, so each change has one of its own.
     QSettings settings;
     change(settings);
+#ifndef Q_OS_WIN
+    // Windows keeps each change at once. Its sync() would wait until the disk has all of the user's
+    // registry, which holds the window up on a hard disk.
     settings.sync();
+#endif
     m_isWritten = settings.status() == QSettings::NoError;
     return m_isWritten;
 }

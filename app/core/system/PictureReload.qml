@@ -11,7 +11,7 @@ Connections {
 
     // A change of `cache` makes an Image load the same address again.
     function onEnded() {
-        picture.cache = false;
-        picture.cache = true;
+        picture.cache = !picture.cache;
+        picture.cache = !picture.cache;
     }
 }

@@ -92,13 +92,22 @@ private:
     QCache<QUrl, QUrl> m_files { 1000 };
 };
 
-/// Whether Qt would draw the file as an SVG. Such a file may name others of this computer and its
-/// network, which Qt would open.
-bool isSvg(const QByteArray& file)
+/// Whether Qt may draw the file. Other formats may do harm: an SVG names files of this computer and
+/// its network, which Qt would open, and a small MNG takes gigabytes. So does a large picture that
+/// may move, which is unpacked as a whole, in the thread of the window.
+bool isHarmless(const QByteArray& file)
 {
+    static const QList<QByteArray> formats { "jpeg", "png", "gif", "webp", "bmp", "tiff", "ico" };
+    constexpr qint64 mostPixels = 25'000'000;
     QBuffer device;
     device.setData(file);
-    return device.open(QIODevice::ReadOnly) && QImageReader::imageFormat(&device).startsWith("svg");
+    device.open(QIODevice::ReadOnly);
+    const QImageReader picture(&device);
+    const auto format = picture.format();
+    const auto size = picture.size();
+    const bool mayMove = format == "gif" || format == "webp";
+    return formats.contains(format)
+        && !(mayMove && qint64(size.width()) * size.height() > mostPixels);
 }
 
 /// A picture on its way, in the form that Qt Quick wants. The one HTTP client loads it.
@@ -116,19 +125,16 @@ public:
 
     void abort() override { m_cancel.cancel(); }
     void close() override { m_cancel.cancel(); }
-    qint64 bytesAvailable() const override
-    {
-        return m_picture.size() + QNetworkReply::bytesAvailable();
-    }
+    // Qt reads moving pictures from their place in the file: stickers, which are WebP, not at all
+    // otherwise.
+    bool isSequential() const override { return false; }
+    qint64 size() const override { return m_picture.size(); }
 
 protected:
     qint64 readData(char* data, qint64 size) override
     {
-        if (m_picture.isEmpty())
-            return -1;
-        const auto count = std::min<qint64>(size, m_picture.size());
-        std::copy_n(m_picture.cbegin(), count, data);
-        m_picture.remove(0, count);
+        const auto count = std::min<qint64>(size, m_picture.size() - pos());
+        std::copy_n(m_picture.cbegin() + pos(), count, data);
         return count;
     }
 
@@ -147,10 +153,10 @@ private:
         const auto answer = co_await client.send(std::move(request));
         if (!self)
             co_return;
-        if (answer && !isSvg(answer->body))
+        if (answer && isHarmless(answer->body))
             m_picture = answer->body;
         else
-            setError(UnknownNetworkError, answer ? "an SVG" : answer.error().cause);
+            setError(UnknownNetworkError, answer ? "not to be drawn" : answer.error().cause);
         setFinished(true);
         Q_EMIT finished();
     }
@@ -217,7 +223,12 @@ public:
 
 }
 
-QString mediaCacheKey(const QString& address) { return address.section('?', 0, 0); }
+QString mediaCacheKey(const QString& address)
+{
+    // QML decodes the letters of some addresses, and notes of ours may stand behind them.
+    return QUrl(address).toString(
+        QUrl::FullyEncoded | QUrl::RemoveQuery | QUrl::RemoveFragment);
+}
 
 QUrl Pictures::stored(const QString& address, const QString& cacheKey)
 {

@@ -55,7 +55,7 @@ LoadingSkeleton {
         PanelBlock {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 12; bottomMargin: 12 + PageInsets.bottom }
             // A low window has the panel at the end of the form, out of sight.
-            visible: !root.isWide && root.height >= 560
+            visible: !root.isWide && root.height >= 440
         }
     }
 

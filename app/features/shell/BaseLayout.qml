@@ -119,6 +119,7 @@ FocusScope {
         // The handler belongs to the whole window, since some pages cover this frame.
         parent: root.Window.contentItem
         acceptedButtons: Qt.BackButton
+        acceptedDevices: PointerDevice.Mouse | PointerDevice.TouchPad | PointerDevice.Stylus
         onTapped: root.frame.pressBack()
     }
 }

@@ -12,7 +12,7 @@ Item {
         id: title
         anchors { left: parent.left; leftMargin: 14; bottom: parent.bottom; bottomMargin: 3 }
         font: Theme.font(11, 700)
-        color: Theme.alpha(Theme.onSurfaceVariant, 190)
+        color: Theme.onSurfaceVariant
         Accessible.role: Accessible.Heading
     }
     Divider {

@@ -19,6 +19,7 @@ LoopBuilder {
     implicitWidth: 230
     implicitHeight: column.height
     period: 4200
+    rounds: 5
     running: isPlaying && !reduceMotion
     Accessible.ignored: true
 

@@ -50,6 +50,7 @@ Column {
         model: root.autosend.rules
         boundsBehavior: Flickable.StopAtBounds
         cacheBuffer: 2000
+        ScrollBar.horizontal: ScrollBar { transform: Translate { y: 14 } }
 
         delegate: RuleCard {
             width: root.cardWidth

@@ -16,7 +16,7 @@ StepFlow {
     readonly property bool isWide: width >= (height < 450 ? 640 : 860)
     // The width of the phone beside the texts: as much as keeps all of it in sight, but never too small to read.
     // It is 0 in a narrow window, where the phone stands above the texts.
-    readonly property real phoneWidth: isWide ? Math.max(264, Math.min(420, 0.76 * (height - 306) + 44)) : 0
+    readonly property real phoneWidth: isWide ? Math.max(240, Math.min(420, 0.76 * (height - 306) + 44)) : 0
 
     maximumWidth: isWide ? 980 : 560
 }

@@ -46,7 +46,7 @@ void WhatsappLinking::show(Step step)
 
 WhatsappLinking::Method WhatsappLinking::suggested() const
 {
-    return std::min(m_window.width(), m_window.height()) >= largeWindow ? ByPicture : ByCode;
+    return m_window.width() >= largeWindow ? ByPicture : ByCode;
 }
 
 void WhatsappLinking::setMethod(Method method)

@@ -49,6 +49,8 @@ Item {
 
             source: Pictures.media(root.source)
             fillMode: root.fillMode
+            // Qt would keep every frame, which takes gigabytes.
+            cache: false
             playing: !Theme.reducedMotion
 
             PictureReload { picture: film }

@@ -67,6 +67,11 @@ void OutboxStorage::keepOutgoing(const QList<WrittenMessage>& messages, qint64 n
 {
     write(outgoingKey, { { "messages", stored(messages) }, { "newest", newest } },
         !messages.isEmpty());
+#ifdef Q_OS_WIN
+    // A power cut must not let a message look unsent that has gone out.
+    if (!messages.isEmpty())
+        QSettings().sync();
+#endif
 }
 
 void OutboxStorage::keepDrafts(const QList<WrittenMessage>& drafts)

@@ -107,7 +107,7 @@ Item {
             rightPadding: 8
             text: App.leftToRight(App.digits(counter.text))
             font: Theme.font(11, 600)
-            color: counter.overfull ? Theme.error : counter.nearlyFull ? Theme.readable(Theme.warning) : Theme.alpha(Theme.onSurface, 100)
+            color: counter.overfull ? Theme.error : counter.nearlyFull ? Theme.readable(Theme.warning) : Theme.onSurfaceVariant
             verticalAlignment: Text.AlignVCenter
         }
     }

@@ -32,6 +32,9 @@ Flow {
             implicitHeight: 18
             opacity: mark.isTargeted ? 1 : 0.45
             Accessible.name: mark.label
+            T.ToolTip.text: mark.label
+            T.ToolTip.visible: hovered && !down
+            T.ToolTip.delay: 300
             onClicked: root.pressed(mark.messenger)
 
             background: Rectangle {

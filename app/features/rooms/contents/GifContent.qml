@@ -110,6 +110,8 @@ PictureFrame {
                     anchors.fill: parent
                     visible: false
                     fillMode: Image.PreserveAspectCrop
+                    // Qt would keep every frame, which takes gigabytes.
+                    cache: false
                     playing: root.visible && sight.isMoving
                 }
                 RoundCut {

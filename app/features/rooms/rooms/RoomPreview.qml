@@ -27,7 +27,7 @@ Item {
         text: root.row.preview || App.text("هنوز پیامی نفرستادی", "No messages yet")
         isWritten: true
         font: Theme.bodySmall
-        color: root.row.preview ? Theme.onSurfaceVariant : Theme.alpha(Theme.onSurfaceVariant, 150)
+        color: Theme.onSurfaceVariant
         wrapMode: root.lines > 1 ? Text.Wrap : Text.NoWrap
         maximumLineCount: root.lines
         elide: Text.ElideRight

@@ -14,7 +14,7 @@ FocusScope {
 
     readonly property bool isWide: width >= 1000
     // A low window has no room for the panel below what is scrolled: it stands at the end of that.
-    readonly property bool isLow: height < 560
+    readonly property bool isLow: height < (isWide ? 560 : 440)
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
     readonly property real gap: 16
 

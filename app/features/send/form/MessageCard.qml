@@ -95,7 +95,7 @@ Card {
                         controller: root.send.editor
                         hint: "متن خود را وارد کنید..."
                         editorHeight: root.isRoomy ? Math.max(110, Math.min(170, root.Window.height - 530)) : 150
-                        maxHeight: root.isRoomy ? 440 : 320
+                        maxHeight: Math.min(root.isRoomy ? 440 : 320, Math.max(160, root.Window.height - 240))
                         maxLength: root.form.maximumLength
                         cutsOff: false
                         refinable: true
