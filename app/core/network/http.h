@@ -120,6 +120,8 @@ struct TransportError {
     /// Whether the request never got out of this device, so that the service has done nothing of
     /// it.
     bool neverLeft = false;
+    /// Whether the connection has died or broken, and asking again over another one does no harm.
+    bool isRepeatable = false;
 
     int status() const { return response ? response->status : 0; }
 };

@@ -20,23 +20,54 @@ namespace {
 Q_LOGGING_CATEGORY(log, "palindorvex.http", QtInfoMsg)
 
 constexpr int maximumRedirects = 5;
-/// After such a silence, the connection of a load counts as dead: a VPN that drops tells nobody.
-/// Some VPNs accept connections even during the drop, so the second one may be dead as well.
-constexpr std::array<std::chrono::milliseconds, 2> silences { 10s, 20s };
+/// The property of a reply that tells that its request has left this device.
+constexpr auto hasLeft = "hasLeft";
+/// After such a silence, a connection counts as dead: a VPN that drops tells nobody. Some VPNs
+/// accept connections even during the drop, so new ones may be dead as well. One that has just been
+/// encrypted lives: there, a silent service is slow, and would be slower if it were asked again.
+constexpr std::array<std::chrono::milliseconds, 3> silences { 10s, 20s, 30s };
+
+bool isChange(const HttpRequest& request)
+{
+    return request.method != "GET" && request.method != "HEAD";
+}
+
+/// Whether the request gets a connection of its own. Qt opens only six to a site, and a request
+/// that takes its time would hold up all others. A change can't be sent once more, so it must not
+/// leave over a connection that has died since it was last used.
+bool needsOwnConnection(const HttpRequest& request)
+{
+    return isChange(request) || request.timeouts.receive > Timeouts().receive;
+}
+
+/// Whether the load may be sent again without the caller noticing.
+bool isRepeatable(const HttpRequest& request)
+{
+    return !needsOwnConnection(request) && !request.onData;
+}
 
 /// Watches one running request: its three time limits, its progress, and whether it is cancelled.
 class Exchange : public QObject {
     Q_OBJECT
 
 public:
-    Exchange(QNetworkReply* reply, const HttpRequest& request, qint64 bodyLength)
+    Exchange(QNetworkReply* reply, const HttpRequest& request, qint64 bodyLength,
+        std::chrono::milliseconds silence)
         : m_reply(reply)
         , m_request(request)
         , m_bodyLength(bodyLength)
+        , m_silence(silence)
     {
         m_limit.setSingleShot(true);
         connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
         enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
+        connect(reply, &QNetworkReply::socketStartedConnecting, this, [this] {
+            enterDoubtful(TransportErrorKind::ConnectionTimeout, m_request.timeouts.connect);
+        });
+        connect(reply, &QNetworkReply::encrypted, this, [this] {
+            m_isAlive = true;
+            enter(TransportErrorKind::ConnectionTimeout, m_request.timeouts.connect);
+        });
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
         connect(reply, &QNetworkReply::requestSent, this, &Exchange::onHeadSent);
         connect(reply, &QNetworkReply::metaDataChanged, this, &Exchange::readHead);
@@ -56,14 +87,19 @@ public:
     HttpResult result()
     {
         if (m_stopped)
-            return TransportError { *m_stopped, {}, m_reply->errorString(), hasNeverLeft() };
-        read();
+            return TransportError { *m_stopped, {}, m_reply->errorString(), hasNeverLeft(),
+                m_isDoubtful && *m_stopped != TransportErrorKind::Cancelled };
+        if (m_reply->isOpen())
+            read();
         if (m_response.status >= 200 && m_response.status < 300 && isComplete())
             return std::move(m_response);
         // Qt counts an answer with an error status as an error, but it is a complete answer.
         if (m_response.status >= 300)
             return TransportError { TransportErrorKind::BadResponse, std::move(m_response), {} };
-        return TransportError { kindOfError(), {}, m_reply->errorString(), hasNeverLeft() };
+        const bool hasBroken
+            = !hasNeverLeft() && kindOfError() == TransportErrorKind::ConnectionError;
+        return TransportError { kindOfError(), {}, m_reply->errorString(), hasNeverLeft(),
+            hasBroken && isRepeatable(m_request) };
     }
 
 private:
@@ -72,12 +108,21 @@ private:
     void enter(TransportErrorKind phase, std::chrono::milliseconds limit)
     {
         m_phase = phase;
+        m_isDoubtful = false;
         m_limit.start(limit);
+    }
+
+    /// Waits for a sign of life of a connection that may be dead.
+    void enterDoubtful(TransportErrorKind phase, std::chrono::milliseconds limit)
+    {
+        enter(phase, std::min(m_silence, limit));
+        m_isDoubtful = true;
     }
 
     /// Qt tells when the request's head has been sent. Its body, if it has one, is sent after that.
     void onHeadSent()
     {
+        m_reply->setProperty(hasLeft, true);
         if (m_bodyLength == 0)
             awaitAnswer();
         else if (m_phase == TransportErrorKind::ConnectionTimeout)
@@ -97,7 +142,14 @@ private:
             m_request.onSent(done, m_bodyLength);
     }
 
-    void awaitAnswer() { enter(TransportErrorKind::ReceiveTimeout, m_request.timeouts.receive); }
+    void awaitAnswer()
+    {
+        const auto limit = m_request.timeouts.receive;
+        if (m_isAlive || !isRepeatable(m_request))
+            enter(TransportErrorKind::ReceiveTimeout, limit);
+        else
+            enterDoubtful(TransportErrorKind::ReceiveTimeout, limit);
+    }
 
     void readHead()
     {
@@ -105,6 +157,7 @@ private:
         m_response.headers.clear();
         for (const auto& [name, value] : m_reply->rawHeaderPairs())
             m_response.headers.append({ name, value });
+        m_isAlive = false;
         awaitAnswer();
         if (m_request.onHead)
             m_request.onHead(m_response);
@@ -137,6 +190,9 @@ private:
     {
         if (m_phase != TransportErrorKind::ConnectionTimeout)
             return false;
+        // Filters and VPNs break new connections off before they are encrypted.
+        if (needsOwnConnection(m_request) && m_reply->url().scheme() == "https" && !m_isAlive)
+            return true;
         switch (m_reply->error()) {
         case QNetworkReply::ConnectionRefusedError:
         case QNetworkReply::HostNotFoundError:
@@ -171,7 +227,12 @@ private:
     QPointer<QNetworkReply> m_reply;
     const HttpRequest& m_request;
     qint64 m_bodyLength;
+    std::chrono::milliseconds m_silence;
     QTimer m_limit;
+    /// Whether the limit is that of a connection that may be dead.
+    bool m_isDoubtful = false;
+    /// Whether the service has just encrypted the connection, and the answer is still to begin.
+    bool m_isAlive = false;
     TransportErrorKind m_phase = TransportErrorKind::ConnectionTimeout;
     std::optional<TransportErrorKind> m_stopped;
     HttpResponse m_response;
@@ -181,35 +242,6 @@ bool isSameSite(const QUrl& one, const QUrl& other)
 {
     return one.scheme() == other.scheme() && one.host() == other.host()
         && one.port() == other.port();
-}
-
-bool isChange(const HttpRequest& request)
-{
-    return request.method != "GET" && request.method != "HEAD";
-}
-
-/// Whether the request gets a connection of its own. Qt opens only six to a site, and a request
-/// that takes its time would hold up all others. A change can't be sent once more, so it must not
-/// leave over a connection that has died since it was last used.
-bool needsOwnConnection(const HttpRequest& request)
-{
-    return isChange(request) || request.timeouts.receive > Timeouts().receive;
-}
-
-/// Whether the load may be sent again without the caller noticing.
-bool isRepeatable(const HttpRequest& request)
-{
-    return !needsOwnConnection(request) && !request.onData;
-}
-
-/// Whether the connection has died or broken before the whole answer was there.
-bool hasBroken(const HttpResult& result)
-{
-    if (result || result.error().neverLeft)
-        return false;
-    const auto kind = result.error().kind;
-    return kind == TransportErrorKind::ReceiveTimeout
-        || kind == TransportErrorKind::ConnectionError;
 }
 
 /// The proxy that leads to the address. Qt would look for it in the thread that sends, and Windows
@@ -331,19 +363,15 @@ QUrl HttpClient::addressOf(const HttpRequest& request) const
 
 QCoro::Task<HttpResult> HttpClient::sendSafely(HttpRequest request, QUrl address)
 {
-    if (!isRepeatable(request))
-        co_return co_await sendOnce(request, address);
     for (const auto silence : silences) {
         const auto* network = m_network.get();
-        auto impatient = request;
-        impatient.timeouts.receive = std::min(silence, request.timeouts.receive);
-        auto result = co_await sendOnce(impatient, address);
-        if (!hasBroken(result))
+        auto result = co_await sendOnce(request, address, silence);
+        if (result || !result.error().isRepeatable || silence == silences.back())
             co_return result;
-        if (network == m_network.get())
+        if (network == m_network.get() && !needsOwnConnection(request))
             leaveConnections();
     }
-    co_return co_await sendOnce(request, address);
+    Q_UNREACHABLE();
 }
 
 HttpClient::Network HttpClient::newNetwork() const
@@ -359,11 +387,17 @@ HttpClient::Network HttpClient::newNetwork() const
 
 void HttpClient::leaveConnections()
 {
+    // Loads that still wait for a connection begin anew as well.
+    for (auto* load : m_network->findChildren<QNetworkReply*>()) {
+        if (!load->property(hasLeft).toBool())
+            load->abort();
+    }
     std::erase_if(m_left, [](const Network& left) { return !left->findChild<QNetworkReply*>(); });
     m_left.push_back(std::exchange(m_network, newNetwork()));
 }
 
-QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
+QCoro::Task<HttpResult> HttpClient::sendOnce(
+    HttpRequest request, QUrl address, std::chrono::milliseconds silence)
 {
     // A stranger's server may lead on to a shared folder of its own. Qt would open it, and Windows
     // sign in there with the hash of the user's password.
@@ -409,7 +443,7 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
             : request.method == "HEAD"
             ? network.head(message)
             : network.sendCustomRequest(message, request.method, body.get()));
-    Exchange exchange(reply.get(), request, body ? body->length() : 0);
+    Exchange exchange(reply.get(), request, body ? body->length() : 0, silence);
     if (!reply->isFinished())
         co_await NextSignal { reply.get(), &QNetworkReply::finished };
     co_return exchange.result();

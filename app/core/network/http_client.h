@@ -27,7 +27,9 @@ private:
     QUrl addressOf(const HttpRequest& request) const;
     /// Sends a load again, over new connections, when its own has died or broken.
     QCoro::Task<HttpResult> sendSafely(HttpRequest request, QUrl address);
-    QCoro::Task<HttpResult> sendOnce(HttpRequest request, QUrl address);
+    /// `silence` is how long a connection that may be dead is waited for.
+    QCoro::Task<HttpResult> sendOnce(
+        HttpRequest request, QUrl address, std::chrono::milliseconds silence);
     Network newNetwork() const;
     /// Makes the next requests use new connections.
     void leaveConnections();

@@ -116,8 +116,7 @@ QCoro::Task<ServiceResult<std::optional<Message>>> findLost(
 {
     const SentLikeness wanted(lost);
     for (auto list = listThatHas(lost);; ++list.page) {
-        // The line that has lost the answer may have died. Asking again then takes a new one.
-        const auto answer = co_await service->index(list, { .receive = 10s });
+        const auto answer = co_await service->index(list);
         if (!answer)
             co_return answer.error();
         if (!answer->status || !answer->hasData)

@@ -30,10 +30,9 @@ MessageService::MessageService(std::shared_ptr<NetworkService> network)
 {
 }
 
-QCoro::Task<ServiceResult<IndexResponse>> MessageService::index(
-    IndexRequest wanted, Timeouts timeouts)
+QCoro::Task<ServiceResult<IndexResponse>> MessageService::index(IndexRequest wanted)
 {
-    HttpRequest request { .path = messagesPath, .timeouts = timeouts };
+    HttpRequest request { .path = messagesPath };
     add(request.query, "page", wanted.page);
     add(request.query, "search", wanted.search);
     add(request.query, "status", wanted.status);

@@ -12,7 +12,7 @@ class MessageService {
 public:
     explicit MessageService(std::shared_ptr<NetworkService> network);
 
-    QCoro::Task<ServiceResult<IndexResponse>> index(IndexRequest wanted, Timeouts timeouts = {});
+    QCoro::Task<ServiceResult<IndexResponse>> index(IndexRequest wanted);
     QCoro::Task<ServiceResult<ShowResponse>> show(qint64 id, std::optional<qint64> chatRoomId = {});
     /// Reads the messengers and chats that can receive a message.
     QCoro::Task<ServiceResult<IndexChatResponse>> indexChat();

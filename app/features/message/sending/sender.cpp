@@ -1,5 +1,6 @@
 #include "features/message/sending/sender.h"
 
+#include "core/network/outage.h"
 #include "core/state/next_signal.h"
 #include "core/text/text.h"
 #include "features/message/sending/lost_message.h"
@@ -15,6 +16,9 @@ using namespace std::chrono_literals;
 constexpr std::chrono::milliseconds patience = 20s;
 constexpr std::chrono::milliseconds firstPause = 1s;
 constexpr std::chrono::milliseconds longestPause = 5s;
+/// The same while the service is out of reach or refuses to tell. It is asked at once when it is
+/// back.
+constexpr std::chrono::milliseconds longestPauseInOutage = 60s;
 /// The service may take a while to take a message in, but no longer than this.
 constexpr int secondsUntilArrival = 60;
 
@@ -163,7 +167,8 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
 QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
 {
     const Call call(this);
-    for (auto pause = firstPause;; pause = std::min(2 * pause, longestPause)) {
+    auto* outage = Container::current().read(outageProvider).get();
+    for (auto pause = firstPause;;) {
         const auto hasArrived = co_await takeIfThere(outgoing);
         if (call.isOver() || !outgoing->state().isOnItsWay())
             co_return;
@@ -173,10 +178,10 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
         }
         if (outgoing->state().step != SendStep::LookedFor)
             moveTo(SendStep::LookedFor, outgoing, lostAnswerNotice());
-        // This waits for the pause alone: a sender changes only when its user signs out.
-        co_await NextSignal { this, &Controller::changed, pause };
+        co_await NextSignal { outage, &Outage::ended, pause };
         if (call.isOver())
             co_return;
+        pause = std::min(2 * pause, hasArrived ? longestPause : longestPauseInOutage);
     }
 }
 
