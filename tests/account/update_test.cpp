@@ -1,11 +1,13 @@
 #include "config/store_config.h"
 #include "core/design/toasts.h"
+#include "core/router/back_guard.h"
 #include "core/updates/windows_updater.h"
 #include "features/account/updates/update_prompts.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
 #include <QDirIterator>
+#include <QSignalSpy>
 #include <QTemporaryDir>
 
 using namespace palindorvex;
@@ -225,7 +227,13 @@ void UpdateTest::startsTheSetupAndLeaves()
     QVERIFY(!prompts->isPromptOpen());
     QVERIFY(!stage.container.read(preferencesProvider)->value("update_snoozed").isValid());
 
+    BackGuard form;
+    form.setProperty("holdsPage", true);
+    QSignalSpy questions(&form, &BackGuard::leaveRequested);
     stage.click("بستن و به‌روزرسانی");
+    QTRY_COMPARE(questions.size(), 1);
+    QVERIFY(stage.processes->commands.isEmpty());
+    form.leave();
     QTRY_VERIFY(stage.processes->hasExited);
     const auto command = stage.processes->commands.first();
     QCOMPARE(command.program, "powershell.exe");

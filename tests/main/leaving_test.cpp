@@ -55,7 +55,7 @@ private Q_SLOTS:
     void asksWhenOneFails();
     void waitsForWhatIsLookedFor_data();
     void waitsForWhatIsLookedFor();
-    void saysWhatTheEndOfASessionCutsOff();
+    void bringsBackWhatTheEndOfASessionCutsOff();
     void letsTheUserDecide();
     void saysWhatASignOutDeletes();
     void updatesOnceTheServiceHasAll();
@@ -254,9 +254,14 @@ void LeavingTest::waitsForWhatIsLookedFor()
     QCOMPARE(room.destinations("بی‌پاسخ").size(), isThere ? 1 : 0);
 }
 
-void LeavingTest::saysWhatTheEndOfASessionCutsOff()
+void LeavingTest::bringsBackWhatTheEndOfASessionCutsOff()
 {
     auto& service = m_stage->service;
+    const auto signIn = [this] {
+        m_stage->signIn();
+        m_stage->container.read(authStateProvider)->setSignedIn("7");
+    };
+    signIn();
     Room room(*m_stage);
     service.next(post, Fault::none().held(), 2);
     room.send("اولی");
@@ -270,20 +275,26 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
     std::ignore
         = await(m_stage->container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
 
-    // The service may have got the first message.
-    QVERIFY2(m_leaving->losses().contains("معلوم نیست ۲ پیام")
-            && m_leaving->losses().contains("پیام نیمه‌کاره‌ت هم"),
-        qPrintable(m_leaving->losses()));
+    QVERIFY(!m_leaving->losses().isEmpty());
     // The window stays open, so that the user can read that.
     QTest::qWait(100);
     QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);
 
-    // The next user has no message on its way: their own sign-out goes at once and tells of no
-    // loss.
-    m_stage->signIn();
+    // Whoever signs in again has everything back. The service may have got the first message.
+    signIn();
+    const auto outbox = m_stage->container.read(message::outboxProvider);
+    QTRY_COMPARE(outbox->watch()().onTheirWay, 1);
+    QCOMPARE(outbox->watch()().refused, 1);
+    QVERIFY(outbox->watch()().hasDrafts);
+
+    // Their own sign-out deletes it.
     leave("signing out");
+    m_leaving->leaveAnyway();
     QTRY_VERIFY(hasLeft());
     QCOMPARE(m_leaving->losses(), QString());
+    signIn();
+    QTest::qWait(100);
+    QVERIFY(!outbox->watch()().refused && !outbox->watch()().hasDrafts);
 }
 
 void LeavingTest::letsTheUserDecide()

@@ -60,6 +60,11 @@ void RestartTest::bringsBackWhatDidNotGoOut()
     second.text = markdownToQuillDocument("دومی" + QString(35, u'آ') + "😀");
     second.poll = {};
     form.outbox->store(second);
+    // The user comes back from a long holiday.
+    static const QRegularExpression year(R"((?<="saved_at":")\d{4})");
+    const auto preferences = form.stage.container.read(preferencesProvider);
+    const auto stored = preferences->value("outbox_v1").toString();
+    preferences->setValue("outbox_v1", QString(stored).replace(year, "2020"));
     form.restart();
 
     const auto notice = form.stage.notice();

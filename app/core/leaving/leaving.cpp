@@ -13,7 +13,6 @@ Leaving::Standing sumOf(const QList<Leaving::Watch>& watches)
     for (const auto& watch : watches) {
         const auto standing = watch();
         sum.onTheirWay += standing.onTheirWay;
-        sum.isUnclear |= standing.isUnclear;
         sum.failed += standing.failed;
         sum.refused += standing.refused;
         sum.hasDrafts |= standing.hasDrafts;
@@ -82,40 +81,13 @@ QString anywayOf(Leaving::Way way)
     Q_UNREACHABLE();
 }
 
-QString lostMessages(const Leaving::Standing& standing)
-{
-    const int messages = standing.onTheirWay + standing.refused;
-    const auto number = localizedDigits(messages);
-    if (!messages)
-        return {};
-    if (standing.isUnclear && messages == 1)
-        return text(
-            "معلوم نیست پیامت ارسال شده باشه. متنش پاک شد؛ بعد از ورود تاریخچه‌ی ارسال رو ببین.",
-            "Your message may not have been sent. Its text is gone; look at the history once you are signed in.");
-    if (standing.isUnclear)
-        return text(
-            "معلوم نیست %1 پیامت ارسال شده باشه. متنشون پاک شد؛ بعد از ورود تاریخچه‌ی ارسال رو ببین.",
-            "%1 of your messages may not have been sent. Their texts are gone; look at the history once you are signed in.")
-            .arg(number);
-    if (messages == 1)
-        return text(
-            "پیامت ارسال نشد و متنش هم پاک شد.", "Your message wasn't sent, and its text is gone.");
-    return text("%1 پیامت ارسال نشد و متنشون هم پاک شد.",
-        "%1 of your messages weren't sent, and their texts are gone.")
-        .arg(number);
-}
-
 QString lossesOf(const Leaving::Standing& standing)
 {
-    const auto messages = lostMessages(standing);
-    if (!standing.hasDrafts)
-        return messages;
-    if (messages.isEmpty())
-        return text(
-            "پیام نیمه‌کاره‌ت پاک شد.", "Your half-written message is gone.");
-    return messages + "\n"
-        + text("پیام نیمه‌کاره‌ت هم پاک شد.",
-            "Your half-written message is gone too.");
+    if (!standing.onTheirWay && !standing.refused && !standing.hasDrafts)
+        return {};
+    return text(
+        "هر چی نوشتی و هنوز نرفته، با ورود دوباره برمی‌گرده. تا اون موقع برنامه رو نبند.",
+        "What you have written and not sent comes back once you sign in again. Don't close the application until then.");
 }
 
 }

@@ -24,8 +24,8 @@ class Leaving : public Controller {
     Q_PROPERTY(QString title MEMBER m_title NOTIFY changed)
     Q_PROPERTY(QString explanation MEMBER m_explanation NOTIFY changed)
     Q_PROPERTY(QString anyway MEMBER m_anyway NOTIFY changed)
-    /// Tells the user which messages were lost when the service ended the last session; empty when
-    /// none were.
+    /// Tells the user that unsent messages come back with the next sign-in, when the service has
+    /// ended the last session; empty when there were none.
     Q_PROPERTY(QString losses READ losses NOTIFY changed)
     /// Warns that a sign-out deletes texts that are written and not sent; empty when there are
     /// none.
@@ -39,9 +39,6 @@ public:
     struct Standing {
         /// How many messages are on their way: the service has not named them yet.
         int onTheirWay = 0;
-        /// Whether the service may have some of the messages on their way, though it has not named
-        /// them.
-        bool isUnclear = false;
         /// How many messages have failed since the user wanted to leave.
         int failed = 0;
         /// How many messages had failed before the user wanted to leave. They hold nobody up.
@@ -73,7 +70,7 @@ public:
     void beginAction() { ++m_actions; }
     void endAction();
 
-    /// Sets `losses` to the messages that a forced sign-out has deleted.
+    /// Sets `losses` after a sign-out: `standing` is empty unless the service has forced it.
     void setLosses(const Standing& standing);
     const QString& losses() const { return m_losses; }
     QString unsentNotice() const;

@@ -36,8 +36,8 @@ QCoro::Task<bool> Logout::run(QString message)
     m_preferences->clear();
     const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
-    m_container.endSession();
     leaving->setLosses(losses);
+    m_container.endSession();
     StoreConfig::setExistingTelegramPlatforms({});
     if (!forgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();

@@ -67,7 +67,8 @@ void ReadingText::drawKeycaps()
 void ReadingText::drawKeycapsOfCutLine()
 {
     auto& cut = QQuickTextPrivate::get(this)->elideLayout;
-    if (!cut || textFormat() != PlainText)
+    // A label without any width has no line.
+    if (!cut || cut->lineCount() == 0 || textFormat() != PlainText)
         return;
     const auto keys = keycapFormats(cut->text());
     if (keys == cut->formats())

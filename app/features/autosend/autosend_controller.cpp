@@ -5,6 +5,8 @@
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
+#include <QGuiApplication>
+
 #include <algorithm>
 
 namespace palindorvex::autosend {
@@ -89,6 +91,11 @@ AutosendController::AutosendController(Container& container)
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
     connect(m_account.get(), &Controller::changed, this, &Controller::changed);
     connect(&m_wizard, &AutosendWizard::changed, this, [this] { touch(); });
+    // The page may stay open for hours, while others change the rule on their devices.
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](auto state) {
+        if (state == Qt::ApplicationActive && isLoaded() && !isDisposed())
+            load();
+    });
     // Closing the window leaves this page, too. Words that were typed but not added yet are then
     // saved.
     connect(container.read(leavingProvider).get(), &Leaving::wanted, this,

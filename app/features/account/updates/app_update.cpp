@@ -41,6 +41,7 @@ AppUpdate::AppUpdate(Container& container)
     : m_downloadSite(container.read(downloadSiteProvider)->url)
     , m_processes(container.read(processesProvider))
     , m_leaving(container.read(leavingProvider))
+    , m_router(container.read(goRouterProvider))
     , m_packages(container.read(packageInstallerProvider))
     , m_macOS(container.read(macOSUpdaterProvider))
 {
@@ -171,7 +172,11 @@ void AppUpdate::run(int kind)
         openSettings();
         break;
     case UpdateAction::Install:
-        m_leaving->leave(Leaving::Update, [this, held = shared_from_this()] { install(); });
+        m_leaving->leave(Leaving::Update, [this, held = shared_from_this()] {
+            const auto install = [this, held] { this->install(); };
+            if (!m_router->isHeld(install))
+                install();
+        });
         break;
     }
 }

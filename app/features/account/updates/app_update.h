@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/leaving/leaving.h"
+#include "core/router/router.h"
 #include "core/state/controller.h"
 #include "core/updates/direct_updater.h"
 #include "core/updates/macos_updater.h"
@@ -90,6 +91,7 @@ private:
     QUrl m_downloadSite;
     std::shared_ptr<Processes> m_processes;
     std::shared_ptr<Leaving> m_leaving;
+    std::shared_ptr<Router> m_router;
     std::shared_ptr<PackageInstaller> m_packages;
     std::shared_ptr<MacOSUpdater> m_macOS;
 

@@ -24,19 +24,30 @@ AlbumFile albumFile(const File& file)
         .kind = file.kind };
 }
 
-/// Reads the picked files, and leaves out those that are too large or can't be read.
-QList<File> readFiles(const QStringList& paths)
-{
+struct ReadFiles {
     QList<File> files;
+    bool hasTooLarge = false;
+    /// Whether some file can't be read: another program may hold it.
+    bool hasUnreadable = false;
+};
+
+/// Reads the picked files, and leaves out those that are too large or can't be read.
+ReadFiles readFiles(const QStringList& paths)
+{
+    ReadFiles read;
     for (const auto& path : paths) {
         QFile file(path);
-        if (file.size() > message::largestAttachment || !file.open(QIODevice::ReadOnly))
+        if (file.size() > message::largestAttachment) {
+            read.hasTooLarge = true;
             continue;
-        const auto bytes = file.readAll();
+        }
+        const auto bytes = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
         if (file.error() == QFile::NoError)
-            files.append({ bytes, QFileInfo(path).fileName() });
+            read.files.append({ bytes, QFileInfo(path).fileName() });
+        else
+            read.hasUnreadable = true;
     }
-    return files;
+    return read;
 }
 
 }
@@ -127,14 +138,18 @@ QCoro::Task<> Attachments::pick()
         co_return;
     const auto pick = m_picks.take();
     m_isReading = true;
-    const auto files = co_await QtConcurrent::run(readFiles, paths);
+    const auto read = co_await QtConcurrent::run(readFiles, paths);
     if (call.isOver() || !m_picks.isNewest(pick))
         co_return;
     m_isReading = false;
     touch();
-    if (files.size() < paths.size())
-        m_tell(files.isEmpty() ? AllTooLarge : SomeTooLarge);
-    m_take(files);
+    if (read.hasTooLarge)
+        m_tell(read.files.isEmpty() ? AllTooLarge : SomeTooLarge);
+    if (read.hasUnreadable)
+        failedDialog(text(
+            "فایل باز نشد. اگه توی برنامه‌ی دیگه‌ای بازه، اونجا ببندش و دوباره انتخابش کن.",
+            "Couldn't read the file. If another program has it open, close it there and choose it again."));
+    m_take(read.files);
 }
 
 void Attachments::drop(const QVariantList& files)

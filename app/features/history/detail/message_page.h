@@ -82,7 +82,17 @@ public:
     bool hasFile() const { return !hasAlbum() && !message().isTextLike(); }
     bool hasAlbum() const { return message().type == "album"; }
     bool isExpired() const { return message().isAttachmentExpired(); }
-    QStringList albumItems() const { return message().albumItems; }
+    QStringList albumItems() const
+    {
+        // Others have written these addresses: none may lead to a file of this computer or its
+        // network.
+        auto addresses = message().albumItems;
+        for (auto& address : addresses) {
+            if (!address.startsWith("http"))
+                address.clear();
+        }
+        return addresses;
+    }
     QStringList albumTypes() const { return message::albumTypes(message()); }
     QAbstractItemModel* deliveries() { return &m_deliveries; }
     bool isRetryHeld() const { return isBusy("retry:") || m_sent->isDeliveryUnclear(m_id); }

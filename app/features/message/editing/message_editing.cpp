@@ -88,6 +88,8 @@ QCoro::Task<Outcome> MessageEditing::send()
     const auto now = co_await sent->show(id);
     if (!now || !now->status) {
         failedDialog(refusalOf(now));
+    } else if (const auto obstacle = editObstacle(now->data); !obstacle.isEmpty()) {
+        failedDialog(obstacle);
     } else if (const auto& content = now->data.content; written.isEmpty()) {
         // The present text is sent although the user has changed nothing: chats that an earlier
         // edit did not reach get it now.

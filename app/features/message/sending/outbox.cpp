@@ -10,6 +10,7 @@ Outbox::Outbox(Container& container)
     : m_sent(container.read(sentMessagesProvider))
     , m_account(container.read(account::baseControllerProvider))
     , m_auth(container.read(authStateProvider))
+    , m_leaving(container.read(leavingProvider))
     , m_sender(std::make_shared<Sender>(container))
     , m_storage(container.read(preferencesProvider))
 {
@@ -20,6 +21,15 @@ Outbox::Outbox(Container& container)
 
 void Outbox::onReset()
 {
+    m_left.clear();
+    if (!m_leaving->losses().isEmpty()) {
+        m_left = m_drafts.all();
+        for (const auto& outgoing : std::as_const(m_outgoing)) {
+            if (!outgoing->state().isAccepted())
+                m_left.append(outgoing->unsent());
+        }
+    }
+    m_hasBegun = false;
     m_sender->reset();
     for (const auto& outgoing : std::exchange(m_outgoing, {}))
         outgoing->abandon();
@@ -39,6 +49,10 @@ void Outbox::begin()
     if (isDisposed() || !m_auth->hasUser() || std::exchange(m_hasBegun, true))
         return;
     auto [messages, newest] = m_storage.read();
+    const auto left = std::exchange(m_left, {});
+    const bool isSameUser = !m_auth->user().isEmpty() && !m_auth->isNextUser();
+    if (isSameUser)
+        messages += left;
     m_newest = std::max(m_newest, newest);
     QStringList unsent;
     QStringList lostFiles;
@@ -232,12 +246,10 @@ Leaving::Watch Outbox::watch() const
         }
         Leaving::Standing standing { .refused = refused, .hasDrafts = m_drafts.hasContent() };
         for (const auto& outgoing : std::as_const(watched)) {
-            if (outgoing->state().isOnItsWay()) {
+            if (outgoing->state().isOnItsWay())
                 ++standing.onTheirWay;
-                standing.isUnclear |= outgoing->reference().mayHaveArrived;
-            } else if (!outgoing->state().isAccepted()) {
+            else if (!outgoing->state().isAccepted())
                 ++standing.failed;
-            }
         }
         return standing;
     };

@@ -79,6 +79,7 @@ private:
     std::shared_ptr<SentMessages> m_sent;
     std::shared_ptr<account::BaseController> m_account;
     std::shared_ptr<AuthState> m_auth;
+    std::shared_ptr<Leaving> m_leaving;
     std::shared_ptr<Sender> m_sender;
     OutboxStorage m_storage;
 
@@ -86,6 +87,9 @@ private:
     /// message when the user comes back.
     QList<std::shared_ptr<Outgoing>> m_outgoing;
     Drafts m_drafts;
+    /// What the last session had not sent. When the service has ended that session, its user gets
+    /// this back by signing in again.
+    QList<WrittenMessage> m_left;
     /// The id of the newest message that the service has named to this device.
     qint64 m_newest = 0;
     /// Whether the outbox has read what the last run has left.

@@ -93,8 +93,12 @@ std::optional<WrittenTime> timeFrom(const QList<int>& parts)
     return day.isValid() && time.isValid() ? std::optional(WrittenTime(day, time)) : std::nullopt;
 }
 
+/// Whether the message is forgotten, as nobody has gone on writing it for so long. One that was
+/// sent stays until the user knows what became of it.
 bool isTooOld(const Json& json)
 {
+    if (valueAt<std::optional<ClientReference>>(json, "reference"))
+        return false;
     const auto savedAt
         = QDateTime::fromString(valueAt<QString>(json, "saved_at"), Qt::ISODateWithMs);
     return !savedAt.isValid() || savedAt.secsTo(QDateTime::currentDateTime()) > longestLife.count();

@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Controls
-import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.News
 
@@ -36,19 +35,18 @@ Column {
         color: Theme.onSurfaceVariant
         horizontalAlignment: Text.AlignHCenter
     }
-    GridLayout {
+    // Not a GridLayout: it keeps tiles that have gone, and the program ends when the window changes its size.
+    Grid {
         width: parent.width
         visible: !grid.isEmpty
         columns: grid.columns
-        columnSpacing: 8
-        rowSpacing: 8
+        spacing: 8
 
         Repeater {
             model: grid.tiles
 
             AgencyTile {
-                Layout.preferredWidth: root.tileWidth
-                Layout.fillHeight: true
+                width: root.tileWidth
                 onClicked: root.sources.chooseAgency(row.id, !row.isChosen)
             }
         }

@@ -2,6 +2,8 @@
 
 #include "core/design/toasts.h"
 
+#include <QGuiApplication>
+
 namespace palindorvex::rooms {
 
 RoomController::RoomController(Container& container)
@@ -15,6 +17,11 @@ RoomController::RoomController(Container& container)
     m_rows.addSourceModel(m_sends->rows());
     m_rows.addSourceModel(m_messages->list());
     connect(m_all.get(), &Controller::changed, this, &RoomController::follow);
+    // The room may stay open all day, while others write into it on their devices.
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](auto state) {
+        if (state == Qt::ApplicationActive && m_room && !isDisposed())
+            m_messages->list()->refresh();
+    });
     // Sounds pause when a recording starts: the microphone would hear them.
     connect(m_composer->voice(), &Controller::changed, m_media.get(), [this] {
         if (m_composer->voice()->isStarting() || m_composer->voice()->isRecording())

@@ -36,14 +36,15 @@ QString endingOf(const QUrl& address)
     return harmless.match(ending).hasMatch() ? ending : QString();
 }
 
-/// Whether a file has such a name as mediaFileName gives, with one more ending if its download
-/// broke off. Users save files of their own in the same folder, and may name them by a date, such
-/// as 14051012. Hardly any name of ours has fewer than nine digits.
-bool isLoaded(const QString& fileName)
+/// Whether this program has loaded the file, or has begun to. Its files have such names as
+/// mediaFileName gives, with one more ending while they are loaded, and are read-only after that.
+/// Users save files of their own in the same folder, and may name them by a number, too.
+bool isLoaded(const QFileInfo& file)
 {
-    static const QRegularExpression ours(
-        QRegularExpression::anchoredPattern("\\d{9,10}(\\.[A-Za-z0-9]{1,8}){0,2}"));
-    return ours.match(fileName).hasMatch();
+    static const QRegularExpression ours(QRegularExpression::anchoredPattern(
+        "\\d{9,10}(\\.[A-Za-z0-9]{1,8})?(\\.[A-Za-z]{6})?"));
+    const auto name = ours.match(file.fileName());
+    return name.hasMatch() && (name.hasCaptured(2) || !file.permission(QFile::WriteOwner));
 }
 
 QSet<QString> tidied(const QString& folder)
@@ -52,7 +53,7 @@ QSet<QString> tidied(const QString& folder)
         = QDateTime::currentDateTime().addMSecs(-std::chrono::milliseconds(keptFor).count());
     QSet<QString> names;
     for (const auto& file : QDir(folder).entryInfoList(QDir::Files | QDir::Hidden)) {
-        if (isLoaded(file.fileName()) && file.lastModified() < oldest)
+        if (isLoaded(file) && file.lastModified() < oldest)
             removeFile(file.filePath());
         else
             names.insert(file.fileName());
@@ -126,6 +127,8 @@ QCoro::Task<MediaDownload> MediaFiles::load(
     const auto name = mediaFileName(address);
     const auto file = std::make_shared<QSaveFile>(m_folder + "/" + name);
     const bool isOpen = co_await QtConcurrent::run(&m_disk, [file, folder = m_folder] {
+        // A damaged file is written over, which a read-only one does not allow.
+        QFile::setPermissions(file->fileName(), QFile::ReadOwner | QFile::WriteOwner);
         return QDir().mkpath(folder) && file->open(QIODevice::WriteOnly);
     });
     if (!isOpen)
@@ -150,8 +153,10 @@ QCoro::Task<MediaDownload> MediaFiles::load(
         if (!isComplete)
             file->cancelWriting();
         const bool isWritten = file->commit();
-        if (isWritten)
+        if (isWritten) {
             markAsForeign(file->fileName());
+            QFile::setPermissions(file->fileName(), QFile::ReadOwner);
+        }
         return isWritten;
     });
     if (isWhole) {

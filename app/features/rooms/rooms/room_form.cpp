@@ -180,6 +180,9 @@ QCoro::Task<Outcome> RoomForm::save()
         m_id = saved.value->id;
         touch();
     }
+    // The service may have refused a chat that was removed elsewhere.
+    if (!action.isOver() && !saved.isSuccessful)
+        loadChats();
     co_return saved;
 }
 
