@@ -23,6 +23,8 @@ namespace {
 
 constexpr int levelInterval = 120;
 constexpr double silence = -160;
+constexpr int silentTicksOfOneTry = 8;
+constexpr int mostSilentTicks = 10 * silentTicksOfOneTry;
 
 /// Gives the loudest sample since the last call, in dBFS. QMediaRecorder tells no level.
 class LevelMeter {
@@ -78,26 +80,22 @@ struct Capture {
     QAudioInput input;
     QMediaRecorder recorder;
     std::optional<LevelMeter> meter;
-    QTimer levels;
 };
 
 /// The recorder in its own thread. It opens the devices only when it starts, and thus in that
 /// thread.
 class Recorder : public engine::AudioRecorder {
 public:
-    /// Without this, a recorder that is deleted would still hear of the end of its recording.
-    ~Recorder() override
-    {
-        if (m_capture)
-            m_capture->recorder.disconnect(this);
-    }
+    Recorder() { m_levels.callOnTimeout(this, &Recorder::follow); }
+    ~Recorder() override { letGo(); }
 
     void start() override
     {
+        letGo();
         const auto device = QMediaDevices::defaultAudioInput();
         m_capture.emplace();
         if (device.isNull() || !m_capture->folder.isValid()) {
-            Q_EMIT stopped({});
+            finish();
             return;
         }
         auto& recorder = m_capture->recorder;
@@ -106,19 +104,15 @@ public:
                 finish();
         });
         m_capture->input.setDevice(device);
-#ifdef Q_OS_LINUX
-        // When GStreamer is told to record before the microphone runs, the file often stays empty.
-        QThread::msleep(300);
-#endif
         recorder.record();
         if (recorder.error() != QMediaRecorder::NoError) {
             finish();
             return;
         }
-        Q_EMIT started();
-        m_capture->meter.emplace(device);
-        m_capture->levels.callOnTimeout(this, [this] { Q_EMIT level(m_capture->meter->take()); });
-        m_capture->levels.start(levelInterval);
+        m_levels.start(levelInterval);
+#if QT_VERSION >= QT_VERSION_CHECK(6, 8, 0)
+        begin();
+#endif
     }
     void stop() override
     {
@@ -127,11 +121,39 @@ public:
     }
 
 private:
+    /// Without this, a recorder that is deleted would still hear of the end of its recording.
+    void letGo()
+    {
+        if (m_capture)
+            m_capture->recorder.disconnect(this);
+    }
+
+    void begin()
+    {
+        Q_EMIT started();
+        m_capture->meter.emplace(m_capture->input.device());
+    }
+
+    /// Qt 6.4 connects the running microphone to an encoder that isn't ready yet. Sound that
+    /// arrives at that moment stops the microphone, and the file would stay empty. The recording
+    /// has therefore only begun once there is sound in it, and is otherwise started again.
+    void follow()
+    {
+        if (m_capture->meter)
+            Q_EMIT level(m_capture->meter->take());
+        else if (m_capture->recorder.duration() > 0)
+            begin();
+        else if (++m_silentTicks == mostSilentTicks)
+            finish();
+        else if (m_silentTicks % silentTicksOfOneTry == 0)
+            start();
+    }
+
     void finish()
     {
         auto& recorder = m_capture->recorder;
         recorder.disconnect(this);
-        m_capture->levels.stop();
+        m_levels.stop();
         m_capture->meter.reset();
         // When Windows keeps the microphone from the program, Qt reports no error and writes a file
         // without any sound.
@@ -141,6 +163,8 @@ private:
     }
 
     std::optional<Capture> m_capture;
+    QTimer m_levels { this };
+    int m_silentTicks = 0;
 };
 
 /// Passes calls and signals between the UI thread and a recorder in another thread.
