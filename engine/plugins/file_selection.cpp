@@ -21,22 +21,18 @@ using Callback = engine::FileSelector::Callback;
 
 #ifdef Q_OS_WIN
 /// Windows names the file that was clicked last first, and then the others as its folder shows
-/// them. This puts the first one back between the others, by its name: an album would begin with
-/// its last picture.
+/// them. An album would begin with its last picture, so this puts that file back between the
+/// others, by its name.
 void putFirstInPlace(QStringList& paths)
 {
-    QCollator names { QLocale(QLocale::Persian) };
-    names.setNumericMode(true);
-    const bool isRising = paths.size() < 3 || names.compare(paths[1], paths.last()) < 0;
-    const auto isBefore = [&](const QString& one, const QString& other) {
-        return isRising ? names(one, other) : names(other, one);
-    };
+    QCollator isBefore { QLocale(QLocale::Persian) };
+    isBefore.setNumericMode(true);
+    const auto others = paths.begin() + 1;
     // In a folder sorted otherwise, the file that was clicked last is most often the last one.
-    const bool isByName = std::is_sorted(paths.begin() + 1, paths.end(), isBefore);
-    const auto next = isByName
-        ? std::upper_bound(paths.begin() + 1, paths.end(), paths.first(), isBefore)
+    const auto next = std::is_sorted(others, paths.end(), isBefore)
+        ? std::upper_bound(others, paths.end(), paths.first(), isBefore)
         : paths.end();
-    std::rotate(paths.begin(), paths.begin() + 1, next);
+    std::rotate(paths.begin(), others, next);
 }
 #endif
 

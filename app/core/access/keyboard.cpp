@@ -235,14 +235,15 @@ void keepKeyboardInText(QQuickItem& pressed)
         return;
     const bool isWriting = isText(pressed.window()->activeFocusItem());
     pressed.setProperty("focusPolicy", int(isWriting ? Qt::TabFocus : Qt::StrongFocus));
-    // An input method may still hold the last word, and the pressed button must find it in the
-    // text. So does the emoji panel of Windows, where Qt writes the text only at a reset.
-    if (isWriting) {
-        QGuiApplication::inputMethod()->commit();
+    if (!isWriting)
+        return;
+    // An input method, such as the emoji panel of Windows, may still hold the last word, and the
+    // pressed button must find it in the text. On Windows, Qt writes it there only at a reset.
 #ifdef Q_OS_WIN
-        QGuiApplication::inputMethod()->reset();
+    QGuiApplication::inputMethod()->reset();
+#else
+    QGuiApplication::inputMethod()->commit();
 #endif
-    }
 }
 
 bool isKey(const QEvent& event)
