@@ -153,6 +153,13 @@ void AttachmentsTest::forgetsPickedFilesOfTheLastMessage()
     QVERIFY(QThreadPool::globalInstance()->waitForDone());
     QTest::qWait(50);
     QVERIFY(files->isEmpty());
+    // A slow disk still reads the first file when the user picks the next.
+    {
+        const HeldThreads disk;
+        files->pickFile();
+        files->pickFile();
+    }
+    QTRY_COMPARE(files->files().size(), 2);
 }
 
 void AttachmentsTest::uploadsTheAlbumWhileItChanges()

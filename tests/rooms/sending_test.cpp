@@ -486,11 +486,10 @@ void SendingTest::takesAllFilesThatArePickedOneByOne()
     composer.attach({ video });
     composer.attach({ leaflet });
     QCOMPARE(composer.attachments()->files().size(), 3);
-    composer.attachments()->clear();
-    // A voice note goes out by itself, after the photo.
+    // A voice note goes out by itself, after the other files, whichever of them came first.
     composer.attach({ note });
     composer.attach({ photo });
-    QCOMPARE(composer.attachments()->fileName(), "a.jpg");
+    QCOMPARE(composer.attachments()->files().last().name, "a.jpg");
     composer.attachments()->clear();
     QCOMPARE(composer.attachments()->fileName(), "d.ogg");
 }

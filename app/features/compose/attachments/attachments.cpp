@@ -92,12 +92,12 @@ message::SendFacts Attachments::facts() const
 {
     const bool isAlbum = m_files.size() > 1;
     return {
-        .hasFile = hasFile() || m_isReading,
+        .hasFile = hasFile() || m_reading,
         .albumCount = isAlbum ? int(m_files.size()) : 0,
         .totalBytes = isEmpty() ? std::nullopt : std::optional(totalBytes()),
         .formats = formats(),
         .forceDocument = m_forceDocument,
-        .fileUploading = m_isReading || (hasFile() && isUploading()),
+        .fileUploading = m_reading || (hasFile() && isUploading()),
         .hasUploadedMedia = hasFile() && m_files.first().isReady(),
         .albumUploading = isAlbum && isUploading(),
         .albumItemFailed = isAlbum && hasFailed(),
@@ -136,12 +136,12 @@ QCoro::Task<> Attachments::pick()
     touch();
     if (call.isOver() || paths.isEmpty())
         co_return;
-    const auto pick = m_picks.take();
-    m_isReading = true;
+    const auto message = m_message;
+    ++m_reading;
     const auto read = co_await QtConcurrent::run(readFiles, paths);
-    if (call.isOver() || !m_picks.isNewest(pick))
+    if (call.isOver() || message != m_message)
         co_return;
-    m_isReading = false;
+    --m_reading;
     touch();
     if (read.hasTooLarge)
         m_tell(read.files.isEmpty() ? AllTooLarge : SomeTooLarge);
@@ -199,24 +199,10 @@ void Attachments::add(const QList<File>& files)
     upload();
 }
 
-void Attachments::takeTurns(Attachments& one, Attachments& other)
-{
-    one.m_neighbour = &other;
-    other.m_neighbour = &one;
-}
-
 QCoro::Task<> Attachments::upload()
 {
-    if (!m_uploaded.isEmpty() || (m_neighbour && !m_neighbour->m_uploaded.isEmpty()))
+    if (!m_uploaded.isEmpty())
         co_return;
-    const Call call(this);
-    co_await uploadInTurn();
-    if (!call.isOver() && m_neighbour && m_neighbour->isUploading())
-        m_neighbour->upload();
-}
-
-QCoro::Task<> Attachments::uploadInTurn()
-{
     const Call call(this);
     const auto onSent = [this](qint64 done, qint64 total) {
         auto* file = find(m_uploaded);
@@ -280,8 +266,8 @@ void Attachments::endUploadOf(const QString& id)
 
 void Attachments::clear()
 {
-    m_picks.invalidate();
-    m_isReading = false;
+    ++m_message;
+    m_reading = 0;
     m_files.clear();
     m_forceDocument = false;
     m_upload.cancel();

@@ -7,8 +7,6 @@
 #include "features/message/sending/written_message.h"
 #include "image_editor/image_editing.h"
 
-#include <QPointer>
-
 namespace palindorvex::compose {
 
 /// The files that go with the next message of a page: none, a single one, or an album of several.
@@ -40,12 +38,10 @@ public:
 
     explicit Attachments(Container& container);
 
-    /// Lets a page decide itself where picked and dropped files go. Otherwise they are attached.
+    /// Lets a page decide itself where picked and dropped files go. Otherwise they are added.
     void setTaker(Taker taker) { m_take = std::move(taker); }
     /// Lets a page tell in its own words that files were not added.
     void setTeller(Teller teller) { m_tell = std::move(teller); }
-    /// Lets the two Attachments of one page upload by turns.
-    static void takeTurns(Attachments& one, Attachments& other);
 
     const QList<AlbumFile>& files() const { return m_files; }
     bool isEmpty() const { return m_files.isEmpty(); }
@@ -60,7 +56,7 @@ public:
     image_editor::ImageEditing* imageEditing() { return &m_imageEditing; }
 
     /// Whether the user is picking files, or has picked some that are still being read.
-    bool isPicking() const { return m_isAsking || m_isReading; }
+    bool isPicking() const { return m_isAsking || m_reading; }
     /// Whether some file is still being uploaded.
     bool isUploading() const;
     bool hasFailed() const;
@@ -102,7 +98,6 @@ private:
     QCoro::Task<> pick();
     QCoro::Task<> upload();
     QCoro::Task<> edit(AlbumFile file);
-    QCoro::Task<> uploadInTurn();
     /// Ends the upload of a file that was removed or replaced.
     void endUploadOf(const QString& id);
     AlbumFile* find(const QString& id);
@@ -111,12 +106,13 @@ private:
     std::shared_ptr<engine::FileSelector> m_selector;
     image_editor::ImageEditing m_imageEditing;
 
-    Taker m_take = [this](const QList<File>& files) { attach(files); };
+    Taker m_take = [this](const QList<File>& files) { add(files); };
     Teller m_tell = [this](Refusal refusal) { tell(refusal); };
-    QPointer<Attachments> m_neighbour;
-    Tickets m_picks;
+    /// Counts the messages: what was picked for one of them is not for the next.
+    int m_message = 0;
     bool m_isAsking = false;
-    bool m_isReading = false;
+    /// How many picks are still being read.
+    int m_reading = 0;
     QList<AlbumFile> m_files;
     bool m_forceDocument = false;
     /// The id of the file that is being uploaded; empty while none is.

@@ -45,7 +45,6 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
 {
     // QML would delete the editor, since it gets it from a property without a parent.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
-    m_files->setTaker([this](const auto& files) { attach(files); });
     connect(m_files.get(), &Controller::changed, this, &RoomComposer::touch);
     m_writing.setSingleShot(true);
     connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
@@ -68,7 +67,8 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
             failedDialog(problem);
     });
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
-    connect(m_voice.get(), &VoiceRecorder::recorded, m_files.get(), &ComposerFiles::attachVoice);
+    connect(m_voice.get(), &VoiceRecorder::recorded, this,
+        [this](const auto& note, const auto& name) { attach({ { note, name, "voice" } }); });
     connect(this, &Controller::changed, this, &RoomComposer::noteChange);
 }
 
@@ -251,19 +251,6 @@ void RoomComposer::closePollProblem()
 {
     m_pollProblem.clear();
     touch();
-}
-
-// Files
-
-void RoomComposer::attach(const QList<compose::Attachments::File>& files)
-{
-    // Whoever picks one photo after the other wants them all. Only a voice note goes out by itself,
-    // after them; but not that of a refused message, also once its text was edited.
-    const bool isRefused = m_refused || !m_problem.isEmpty();
-    if (!attachments()->isEmpty() && (isRefused || !isVoice()))
-        m_files->join(files);
-    else
-        m_files->attach(files);
 }
 
 // Sending

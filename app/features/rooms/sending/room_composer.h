@@ -145,7 +145,7 @@ public:
     /// Closes the notice alone: the poll still waits in its sheet.
     Q_INVOKABLE void closePollProblem();
 
-    void attach(const QList<compose::Attachments::File>& files);
+    void attach(const QList<compose::Attachments::File>& files) { m_files->attach(files); }
 
 Q_SIGNALS:
     /// A message has left the composer and stands in the conversation.

@@ -22,7 +22,7 @@ Card {
     FileDropTarget {
         width: parent.width
         height: column.height
-        listening: root.files.isEmpty
+        listening: root.files.isEmpty && root.send.poll.isEmpty
         label: App.text("رها کن تا ضمیمه بشه", "Drop to attach")
         onFiles: files => root.files.drop(files)
         onOversize: someLeftOut => Toasts.showError(someLeftOut

@@ -5,8 +5,8 @@
 
 namespace palindorvex::rooms {
 
-/// The files in a room's composer: an album, a single file, or both. The album goes with the next
-/// message; a single file beside it waits for the message after that.
+/// The files in a room's composer. Those that the user picks go with the next message, several of
+/// them as an album. A recorded note goes out by itself: it waits for the message after that.
 class ComposerFiles : public Controller {
     Q_OBJECT
 
@@ -14,38 +14,30 @@ public:
     explicit ComposerFiles(Container& container);
 
     /// The files that go with the next message.
-    compose::Attachments* next() const { return (m_album->isEmpty() ? m_single : m_album).get(); }
-    /// The single file while it waits behind an album.
+    compose::Attachments* next() const { return (isVoice() ? m_note : m_picked).get(); }
+    /// The recorded note while it waits behind other files.
     QList<message::WrittenFile> waiting() const;
-    bool isEmpty() const { return m_single->isEmpty() && m_album->isEmpty(); }
-    bool isPicking() const { return m_single->isPicking() || m_album->isPicking(); }
+    bool isEmpty() const { return m_picked->isEmpty() && m_note->isEmpty(); }
+    bool isPicking() const { return m_picked->isPicking() || m_note->isPicking(); }
     /// Whether the next message has a single file that can go
     /// out as it is, not as a photo or video.
     bool isCompressible() const;
-    /// Whether the next message has a single file that is a recording.
-    bool isVoice() const;
+    /// Whether the next message's file is a recorded note.
+    bool isVoice() const { return m_picked->isEmpty() && !m_note->isEmpty(); }
 
-    /// Attaches the files that the user has picked. A recording that is there waits behind them.
+    /// Adds the files to those that are there.
     void attach(const QList<compose::Attachments::File>& files);
-    /// Attaches a recording in place of all other files.
-    void attachVoice(const QByteArray& recording, const QString& name);
-    /// Adds the files to those of the next message. Together they are an album.
-    void join(const QList<compose::Attachments::File>& files);
     /// Puts the files of an unsent message back.
     void restore(const message::WrittenMessage& message);
-    /// Removes these files from the next message.
+    /// Removes these files.
     void remove(const QList<message::WrittenFile>& files);
-
-    /// Sets what becomes of files that the user picks or drops.
-    void setTaker(const compose::Attachments::Taker& taker);
 
 private:
     void onDispose() override;
     std::shared_ptr<compose::Attachments> attachments(Container& container);
-    void remember(const QList<compose::Attachments::File>& files);
 
-    std::shared_ptr<compose::Attachments> m_single;
-    std::shared_ptr<compose::Attachments> m_album;
+    std::shared_ptr<compose::Attachments> m_picked;
+    std::shared_ptr<compose::Attachments> m_note;
     RecentFiles m_recentFiles;
 };
 
