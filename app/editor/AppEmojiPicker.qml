@@ -71,7 +71,7 @@ FocusScope {
         width: grid.width - 32
         text: root.searching ? App.text("ایموجی‌ای پیدا نشد", "No emoji found") : "هنوز ایموجی‌ای انتخاب نکرده‌اید"
         font: Theme.font(13)
-        color: Theme.alpha(Theme.onSurface, 110)
+        color: Theme.onSurfaceVariant
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }

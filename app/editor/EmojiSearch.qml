@@ -49,7 +49,7 @@ FocusScope {
             anchors.fill: parent
             text: "جستجو به انگلیسی"
             font: input.font
-            color: Theme.alpha(Theme.onSurface, 110)
+            color: Theme.onSurfaceVariant
             horizontalAlignment: Text.AlignLeft
             verticalAlignment: Text.AlignVCenter
         }

@@ -2,18 +2,23 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The menu that a right click opens in every text field. It is made when it opens, and goes when it closes.
+// The menu that a right click, or a finger that stays, opens in every text field. It is made when it opens, and goes
+// when it closes.
 TapHandler {
     id: root
 
     required property Item field
-    acceptedButtons: Qt.RightButton
-    acceptedDevices: PointerDevice.Mouse | PointerDevice.TouchPad | PointerDevice.Stylus
-    onTapped: {
+
+    function open() {
         // Whoever pastes here goes on writing here. A field of one line doesn't take the keyboard by itself.
         parent.forceActiveFocus();
         contents.createObject(field).popup(point.position);
     }
+
+    acceptedButtons: Qt.RightButton
+    // The buttons filter mice only: a finger's tap comes here, too.
+    onTapped: (place, button) => { if (button === Qt.RightButton) open(); }
+    onLongPressed: open()
 
     readonly property Component contents: Component {
         Menu {

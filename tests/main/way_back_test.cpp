@@ -82,7 +82,8 @@ void WayBackTest::leadsOnAtOnce()
     QCOMPARE(router->location(), "/");
 }
 
-/// A finger has neither the button that leads back nor the one for menus.
+/// A finger has neither the button that leads back nor the one for menus: it stays where a menu is
+/// wanted.
 void WayBackTest::staysAfterATapByFinger()
 {
     Stage stage;
@@ -97,6 +98,9 @@ void WayBackTest::staysAfterATapByFinger()
         QVERIFY(!stage.find("انتخاب همه"));
         QCOMPARE(stage.container.read(goRouterProvider)->path(), "/chat-rooms/2");
     }
+    QTest::touchEvent(&stage.window(), screen.get()).press(0, middle);
+    stage.await("انتخاب همه");
+    QTest::touchEvent(&stage.window(), screen.get()).release(0, middle);
 }
 
 PALINDORVEX_TEST(WayBackTest)

@@ -9,6 +9,7 @@ class WheelTest : public QObject {
 
 private Q_SLOTS:
     void scrollsTheSameWayForEachNotch();
+    void followsFingersOnATouchpad();
     void scrollsWhereverThePointerStands_data();
     void scrollsWhereverThePointerStands();
 };
@@ -33,6 +34,28 @@ void WheelTest::scrollsTheSameWayForEachNotch()
     QVERIFY(wayOf(30) > 0);
     QCOMPARE(wayOf(3), 0);
     QCOMPARE(wayOf(-1), -100);
+}
+
+/// A touchpad without phases sends steps that are finer than a notch, and some finer than a pixel.
+void WheelTest::followsFingersOnATouchpad()
+{
+    Stage stage;
+    openSignedIn(stage, "/platforms");
+    const auto* card = stage.await("platform-request-card");
+    stage.settle();
+    const QPoint place(500, 400);
+    const auto wayOf = [&](int steps, int delta) {
+        const auto before = card->mapToScene({}).y();
+        for (int step = 0; step < steps; ++step) {
+            QWheelEvent wheel(place, stage.window().mapToGlobal(place), {}, { 0, -delta },
+                Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+            QCoreApplication::sendEvent(&stage.window(), &wheel);
+        }
+        return qRound(before - card->mapToScene({}).y());
+    };
+    QCOMPARE(wayOf(1, 60), 50);
+    QCOMPARE(wayOf(60, 1), 50);
+    QCOMPARE(wayOf(60, -1), -50);
 }
 
 void WheelTest::scrollsWhereverThePointerStands_data()

@@ -103,7 +103,7 @@ Json notification(int id)
 
 const QStringList pages { "/", "/notifications", "/messages/send", "/messages", "/messages/51201",
     "/scheduled-messages", "/chat-rooms", "/chat-rooms/1", "/autosend", "/auto-replies",
-    "/auto-replies/telegram", "/news", "/platforms", "/platforms/telegram", "/platforms/splus",
+    "/auto-replies/whatsapp", "/news", "/platforms", "/platforms/telegram", "/platforms/splus",
     "/tickets", "/tickets/21", "/profile", "/api-keys", "/setting" };
 /// The pages that open with a blinking cursor in a text field.
 const QStringList writing { "/messages/send", "/chat-rooms/1", "/tickets/21" };
@@ -212,26 +212,24 @@ void scrollLists(StandIn& service, const QStringList& session)
     }
 }
 
-/// Counts the frames that pages draw while nobody does anything. There should be none, or those of
-/// a blinking cursor.
+/// Counts the frames that pages draw once nobody has done anything for a while. There should be
+/// none, or those of a blinking cursor. Drawings may move for 20 seconds.
 void rest(const QStringList& session)
 {
-    QStringList steps { "still" };
-    for (const auto& page : pages)
-        steps << page << "rest";
-    Program program("watched", session + steps);
-    for (const auto& page : pages)
-        print("at rest " + page, program.figureOf("rest"), "frames in 2 s",
-            writing.contains(page) ? 5 : 0);
-
-    // On a new device, home introduces a feature with a drawing, which moves for 20 seconds.
+    // A new device shows everything that introduces a feature.
     const QTemporaryDir newDevice;
     const auto device = qgetenv("XDG_CONFIG_HOME");
     qputenv("XDG_CONFIG_HOME", newDevice.path().toUtf8());
-    print("at rest / when new",
-        Program("watched", session + QStringList { "/", "pause", "rest" }).figureOf("rest"),
-        "frames in 2 s", 0);
+    const QStringList rest { "autosend-intro-close", "auto-reply-intro-close", "news-intro-close",
+        "pause", "rest" };
+    // The pages rest side by side, in a program each.
+    std::map<QString, Program> programs;
+    for (const auto& page : pages)
+        programs.try_emplace(page, "watched", session + QStringList { page } + rest);
     qputenv("XDG_CONFIG_HOME", device);
+    for (const auto& page : pages)
+        print("at rest " + page, programs.at(page).figureOf("rest"), "frames in 2 s",
+            writing.contains(page) ? 5 : 0);
 }
 
 }

@@ -105,13 +105,6 @@ public:
         settle();
         return whole;
     }
-    /// Switches animations off, as users can.
-    void reduceMotion()
-    {
-        core("Theme")->setProperty("reducedMotion", true);
-        settle();
-    }
-
     /// Presses the topmost item with this name. Returns false if there is none.
     bool press(const QString& name)
     {
@@ -192,9 +185,7 @@ private:
 
 void take(const QString& step, WatchedApplication& application, Hand& hand)
 {
-    if (step == "still") {
-        hand.reduceMotion();
-    } else if (step == "pause") {
+    if (step == "pause") {
         wait(25s);
     } else if (step == "rest") {
         say(step, hand.rest());

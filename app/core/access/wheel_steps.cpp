@@ -45,7 +45,8 @@ bool WheelSteps::eventFilter(QObject*, QEvent* event)
         return false;
     const auto& wheel = static_cast<QWheelEvent&>(*event);
     // Where the system tells how the fingers move on a touchpad, the view follows them by itself.
-    if (!wheel.angleDelta().y() || wheel.phase() != Qt::NoScrollPhase)
+    const auto angle = wheel.angleDelta();
+    if (std::abs(angle.x()) >= std::abs(angle.y()) || wheel.phase() != Qt::NoScrollPhase)
         return false;
     event->setAccepted(roll(wheel));
     return true;
@@ -57,34 +58,25 @@ bool WheelSteps::roll(const QWheelEvent& wheel)
     if (!m_view->property("interactive").toBool())
         return false;
     const qreal place = m_view->property("contentY").toReal();
-    const qreal goal = nearestPlace(*m_view, (m_isRolling ? m_goal : place) + distanceOf(wheel));
-    if (wheel.angleDelta().y() % QWheelEvent::DefaultDeltasPerStep != 0)
-        return follow(place, goal);
+    const qreal start = m_isRolling || std::abs(m_goal - place) < 1 ? m_goal : place;
+    const qreal goal = nearestPlace(*m_view, start + distanceOf(wheel));
     const qreal way = goal - place;
-    if (std::abs(way) < 1)
+    const bool isNotch = wheel.angleDelta().y() % QWheelEvent::DefaultDeltasPerStep == 0;
+    if (std::abs(way) < 1 && (isNotch || goal == start))
         return false;
-    // A flick that begins with this speed ends at the goal.
-    const qreal slowing = m_view->property("flickDeceleration").toReal();
-    const qreal speed = std::sqrt(2 * slowing * std::abs(way));
-    QMetaObject::invokeMethod(
-        m_view, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, way > 0 ? -speed : speed));
+    if (isNotch) {
+        // A flick that begins with this speed ends at the goal.
+        const qreal slowing = m_view->property("flickDeceleration").toReal();
+        const qreal speed = std::sqrt(2 * slowing * std::abs(way));
+        QMetaObject::invokeMethod(
+            m_view, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, way > 0 ? -speed : speed));
+    } else {
+        // Finer steps come from fingers on a touchpad, which the view follows at once.
+        QMetaObject::invokeMethod(m_view, "cancelFlick");
+        m_view->setProperty("contentY", std::round(goal));
+    }
     m_goal = goal;
-    m_isRolling = true;
-    return true;
-}
-
-/// Steps finer than a notch come from fingers on a touchpad, which the view follows at once.
-bool WheelSteps::follow(qreal place, qreal goal)
-{
-    if (qFuzzyCompare(1 + place, 1 + goal))
-        return false;
-    QMetaObject::invokeMethod(m_view, "cancelFlick");
-    m_isRolling = false;
-    // Only whole pixels, so that texts stay sharp. What is left over counts at the next step.
-    m_rest += goal - place;
-    const qreal way = std::trunc(m_rest);
-    m_rest -= way;
-    m_view->setProperty("contentY", place + way);
+    m_isRolling = isNotch;
     return true;
 }
 

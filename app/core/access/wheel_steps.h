@@ -28,13 +28,13 @@ private Q_SLOTS:
 
 private:
     bool roll(const QWheelEvent& wheel);
-    bool follow(qreal place, qreal goal);
 
     QPointer<QQuickItem> m_view;
-    /// Where the view comes to rest after the last notch, while it is still on its way there.
+    /// Where the last step leads. A view rests on whole pixels, and the steps of a touchpad may be
+    /// smaller than that.
     qreal m_goal = 0;
+    /// Whether the view is still on its way there.
     bool m_isRolling = false;
-    qreal m_rest = 0;
 };
 
 }

@@ -45,13 +45,15 @@ bool Preferences::change(const std::function<void(QSettings&)>& change)
     QSettings settings;
     change(settings);
 #ifndef Q_OS_WIN
-    // Windows keeps each change at once. Its sync() would wait until the disk has all of the user's
-    // registry, which holds the window up on a hard disk.
+    // The registry of Windows has each change at once. There, this would write all of the user's
+    // registry to the disk, and the window would wait for that.
     settings.sync();
 #endif
     m_isWritten = settings.status() == QSettings::NoError;
     return m_isWritten;
 }
+
+void Preferences::flush() { m_settings.sync(); }
 
 std::optional<QString> installId(Preferences& preferences)
 {

@@ -20,13 +20,16 @@ public:
     bool remove(const QString& key);
     /// Removes everything but the installation's identifier, when the user signs out.
     void clear();
+    /// Waits until the disk has all changes, so that they outlive a power cut. That may take a
+    /// tenth of a second.
+    void flush();
 
 private:
     /// Makes a change and tells whether it was stored.
     bool change(const std::function<void(QSettings&)>& change);
 
     QSettings m_settings;
-    /// Whether the last change has reached the disk, and all changes before it as well.
+    /// Whether the last change was stored, and all changes before it as well.
     bool m_isWritten = true;
 };
 

@@ -6,7 +6,7 @@ import Palindorvex.Core
 LoopBuilder {
     id: root
 
-    readonly property int beat: reduceMotion ? -1 : Math.min(2, Math.floor(3 * t))
+    readonly property int beat: running ? Math.min(2, Math.floor(3 * t)) : -1
     readonly property var beats: [
         { icon: "edit", tint: Theme.primary, text: App.text("توی یه کانال یا گروه پست می‌ذاری", "You post in one channel or group") },
         { icon: "autosend", tint: "#38BDF8", text: App.text("همون لحظه برش می‌داریم", "We pick it up the moment it's posted") },
@@ -15,6 +15,7 @@ LoopBuilder {
 
     implicitHeight: column.height + 32
     period: 3000
+    rounds: 6
     running: !reduceMotion
 
     GradientBox {
@@ -53,7 +54,7 @@ LoopBuilder {
 
                 required property int index
                 readonly property var content: root.beats[index]
-                readonly property bool isLit: index === root.beat || root.reduceMotion
+                readonly property bool isLit: index === root.beat || !root.running
 
                 width: column.width
 

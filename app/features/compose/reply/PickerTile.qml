@@ -40,7 +40,7 @@ CardButton {
                 width: parent.width
                 text: root.row.time
                 font: Theme.labelSmall
-                color: Theme.alpha(Theme.onSurface, 130)
+                color: Theme.onSurfaceVariant
             }
         }
         AppIcon {

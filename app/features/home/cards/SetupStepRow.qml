@@ -62,7 +62,7 @@ Item {
             visible: !root.row.isDone && !root.row.isDue
             text: root.row.state
             font: Theme.labelSmall
-            color: Theme.alpha(Theme.onSurfaceVariant, 170)
+            color: Theme.onSurfaceVariant
             Accessible.ignored: true
         }
         Loader {

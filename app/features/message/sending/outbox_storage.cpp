@@ -67,11 +67,10 @@ void OutboxStorage::keepOutgoing(const QList<WrittenMessage>& messages, qint64 n
 {
     write(outgoingKey, { { "messages", stored(messages) }, { "newest", newest } },
         !messages.isEmpty());
-#ifdef Q_OS_WIN
-    // A power cut must not let a message look unsent that has gone out.
-    if (!messages.isEmpty())
-        QSettings().sync();
-#endif
+    // After a power cut, a message that has gone out must not look unsent.
+    if (std::ranges::any_of(
+            messages, [](const auto& message) { return message.reference->mayHaveArrived; }))
+        m_preferences->flush();
 }
 
 void OutboxStorage::keepDrafts(const QList<WrittenMessage>& drafts)

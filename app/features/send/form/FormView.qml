@@ -68,6 +68,7 @@ FocusScope {
                     width: parent.width
                     send: root.send
                     form: form
+                    room: start.height - y
                     onReplyWanted: replying.open()
                     onPollWanted: polling.open()
                 }

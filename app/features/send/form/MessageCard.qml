@@ -12,6 +12,8 @@ Card {
 
     required property SendController send
     required property ComposeForm form
+    // The height of the page that is in sight from this card on. The heading, the text and its tools fit into it.
+    required property real room
 
     readonly property Attachments files: send.attachments
     readonly property bool isRoomy: Window.width >= 600
@@ -95,7 +97,7 @@ Card {
                         controller: root.send.editor
                         hint: "متن خود را وارد کنید..."
                         editorHeight: root.isRoomy ? Math.max(110, Math.min(170, root.Window.height - 530)) : 150
-                        maxHeight: Math.min(root.isRoomy ? 440 : 320, Math.max(160, root.Window.height - 240))
+                        maxHeight: Math.max(editorHeight, Math.min(root.isRoomy ? 440 : 320, root.room - 109))
                         maxLength: root.form.maximumLength
                         cutsOff: false
                         refinable: true
