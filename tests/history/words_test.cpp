@@ -147,14 +147,16 @@ void WordsTest::ordersChatsByTheirTrouble()
     message.platformStatus[0].failures = { { "b", "no right", true }, { "b", "no right", true },
         { "b", " ", true }, { "gone", "left", false } };
     message.chats = { { "telegram",
-        { { "a", "channel", Delivery::Success }, { "w", "group", Delivery::Running },
-            { "b", "group", Delivery::Failed } } } };
+        { { "b", "private", Delivery::Success }, { "a", "channel", Delivery::Success },
+            { "w", "group", Delivery::Running }, { "b", "group", Delivery::Failed } } } };
     const auto delivery = messengerDeliveries(message).first();
-    QCOMPARE(delivery.reached, "1 of 3 destinations got it");
+    QCOMPARE(delivery.reached, "2 of 4 destinations got it");
     const auto first = delivery.chats.first().value<ChatDelivery>();
     QCOMPARE(first.title, "b");
     QCOMPARE(first.reasons, QStringList { "no right" });
     QCOMPARE(first.spoken, "b: Failed، no right");
+    // Another chat has the same name.
+    QCOMPARE(delivery.chats[2].value<ChatDelivery>().spoken, "b: Success");
     QCOMPARE(delivery.chats.last().value<ChatDelivery>().title, "a");
     QCOMPARE(delivery.others.size(), 1);
     QVERIFY(delivery.canRetry);

@@ -83,6 +83,9 @@ void RescheduleTest::tellsWhen()
     const auto english = scheduledWhenLabel(time, now);
     setLanguage(Language::Persian);
     QTEST(english, "english");
+    // Before dawn, "tomorrow" would pass for the coming morning.
+    const QDateTime night({ 2025, 1, 31 }, { 0, 30 });
+    QVERIFY(!scheduledWhenLabel(time, night).contains("فردا"));
 }
 
 void RescheduleTest::startsFromTheMessage()

@@ -47,6 +47,7 @@ private Q_SLOTS:
     void takesNoEarlierMessageForTheLostOne();
     void keepsTheBubbleWhenTheReloadFails();
     void keepsTheScheduleOfTheNextMessage();
+    void tellsWhichChatsTheRoomHasNow();
     void followsAPlannedMessageWhenItsTimeComes();
     void sendsAnAlbumBeforeTheFileBesideIt();
     void takesAllFilesThatArePickedOneByOne();
@@ -439,6 +440,17 @@ void SendingTest::keepsTheScheduleOfTheNextMessage()
     QTRY_VERIFY(back.composer().isScheduled());
     back.composer().send();
     QCOMPARE(service().requests("POST /api/v1/messages").size(), 2);
+}
+
+void SendingTest::tellsWhichChatsTheRoomHasNow()
+{
+    Room room(*m_stage);
+    auto wish = rooms::wishOf(room.page->room());
+    wish.chatIds.removeLast();
+    const auto colleague = std::make_shared<rooms::ChatRooms>(m_stage->container);
+    await(colleague->save(Room::id, wish));
+    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+    QTRY_COMPARE(room.page->room().chatIds, wish.chatIds);
 }
 
 void SendingTest::followsAPlannedMessageWhenItsTimeComes()

@@ -115,6 +115,13 @@ void DraftTest::keepsThePreselectedTime()
     form.reopen(toSolar(QDate::currentDate().addDays(9)));
     QCOMPARE(form.text(), "سلام");
     QVERIFY(form.send->time()->picked() > QDateTime::currentDateTime().addDays(8));
+
+    // Whoever gets the text from another page comes back to the same day.
+    form.send->discardDraft();
+    form.reopen(toSolar(QDate::currentDate().addDays(9)));
+    form.reopen();
+    QVERIFY(form.send->scheduled() && !form.send->isDraftRestored());
+    QVERIFY(form.send->time()->picked() > QDateTime::currentDateTime().addDays(8));
 }
 
 void DraftTest::takesWhatIsStored_data()

@@ -17,7 +17,8 @@ message::WrittenMessage withoutPastTime(message::WrittenMessage message)
 {
     if (message.sendAt && *message.sendAt <= QDateTime::currentDateTime()) {
         message.sendAt.reset();
-        message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
+        if (!message.isBlank())
+            message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
     }
     return message;
 }
@@ -185,8 +186,7 @@ void SendController::takeUp()
     if (isDisposed())
         return;
     noteChange();
-    if (!m_chats->loading().isLoaded() || m_outgoing || m_attachments->isPicking()
-        || !written().isBlank())
+    if (!m_chats->loading().isLoaded() || m_outgoing || m_attachments->isPicking() || !isEmpty())
         return;
     if (const auto outgoing = m_outbox->resume({})) {
         // A form that was opened for a day of the calendar is for the next message.
@@ -203,8 +203,15 @@ void SendController::takeUp()
     if (!waiting)
         return;
     fill(*waiting);
-    m_isDraftRestored = !written().isBlank();
+    m_isDraftRestored = !isEmpty();
     m_drafts.save();
+}
+
+bool SendController::isEmpty() const
+{
+    auto message = written();
+    message.sendAt.reset();
+    return message.isBlank();
 }
 
 void SendController::fill(const message::WrittenMessage& written)

@@ -114,6 +114,9 @@ private:
     void preselect(SolarDate day);
     /// Fills the form with what an earlier page has left behind, if the form is still empty.
     void takeUp();
+    /// Whether the form has nothing yet but perhaps a time, such as the day that was picked in the
+    /// calendar.
+    bool isEmpty() const;
     void fill(const message::WrittenMessage& message);
     /// Tells why the message is back in the form.
     void showProblem(const message::WrittenMessage& message);

@@ -15,6 +15,7 @@ Column {
     // How far the chats are unfolded, from 0 to 1.
     property real openness: row.isOpen ? 1 : 0
 
+    // Whether the messenger's own chips or search hide some of its chats.
     readonly property bool isFiltered: row.isOpen && (chats.item?.isFiltered ?? false)
 
     signal opened(bool open)
@@ -57,8 +58,7 @@ Column {
             // A press doesn't change the tick itself: the owner chooses chats, and the tick follows from these.
             nextCheckState: () => root.row.ticks
             Accessible.name: App.text("انتخاب همه‌ی ", "Select all of ") + Messengers.name(root.row.messenger)
-            // While the chats are open, their own search and filter count.
-            onClicked: chats.item ? chats.item.toggle() : root.toggled()
+            onClicked: root.isFiltered ? chats.item.toggle() : root.toggled()
         }
         Rectangle {
             id: logo

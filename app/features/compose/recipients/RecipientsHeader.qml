@@ -8,8 +8,8 @@ Item {
     id: root
 
     required property Recipients recipients
-    // Whether some messenger shows only chats of one type, for instance. "Select all" would also choose the hidden
-    // ones.
+    // Whether some messenger shows only chats of one type, for instance: "select all" would choose the hidden ones,
+    // too.
     property bool isFiltered
 
     implicitHeight: 40
@@ -60,7 +60,10 @@ Item {
         anchors { right: more.left; verticalCenter: parent.verticalCenter }
         visible: root.recipients.isSelectable && (root.recipients.isAllSelected || !root.isFiltered)
         flat: true
-        text: root.recipients.isAllSelected ? App.text("لغو همه", "Clear") : App.text("انتخاب همه", "Select All")
+        // During a search, the button leaves out the chats that were not found.
+        text: root.recipients.search
+            ? root.recipients.isAllSelected ? App.text("لغو انتخاب این‌ها", "Clear these") : App.text("انتخاب همه‌ی این‌ها", "Select these")
+            : root.recipients.isAllSelected ? App.text("لغو همه", "Clear") : App.text("انتخاب همه", "Select All")
         onClicked: root.recipients.toggleAll()
     }
     ToolButton {

@@ -233,14 +233,10 @@ void ChatBrowser::toggleMatching()
 
 void ChatBrowser::toggleMessenger()
 {
-    if (!m_isAllSelected)
-        return toggleMatching();
-    QSet<qint64> found;
-    for (const auto& chat : std::as_const(m_chats)) {
-        if (matches(chat, m_search))
-            found.insert(chat.id);
-    }
-    m_selection->toggleChats(m_messenger, found, false);
+    if (m_isAllSelected)
+        m_selection->toggleMessenger(m_messenger, false);
+    else
+        toggleMatching();
 }
 
 }

@@ -89,8 +89,8 @@ public:
     Q_INVOKABLE void toggle(const palindorvex::compose::ChatRow& row);
     /// Chooses all matching chats, or none of them when all are chosen already.
     Q_INVOKABLE void toggleMatching();
-    /// Chooses the chats that are listed. When they are chosen already, gives up those that a type
-    /// or the own search hides, too: none may stay chosen that nobody sees.
+    /// Chooses all matching chats. When they are chosen already, gives up all chats of the
+    /// messenger: none may stay chosen that the chips or the search hide.
     Q_INVOKABLE void toggleMessenger();
 
 Q_SIGNALS:

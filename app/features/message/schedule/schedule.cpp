@@ -2,6 +2,7 @@
 
 #include "core/text/digits.h"
 #include "core/text/text.h"
+#include "features/message/schedule/scheduled_when.h"
 
 namespace palindorvex::message {
 
@@ -34,8 +35,7 @@ public:
 
     void addFixed()
     {
-        // For whoever is still up after midnight, the next morning is "tomorrow", too.
-        if (m_now.time() < QTime(5, 0))
+        if (isLateNight(m_now.time()))
             add({ WrittenTime(m_now.date(), QTime(9, 0)), text("امروز ساعت ۹ صبح", "Today 9:00"),
                 false });
         if (m_now.time() < QTime(20, 30))

@@ -7,11 +7,12 @@ namespace palindorvex::message {
 
 namespace {
 
-QString dayLabel(QDate date, QDate today)
+QString dayLabel(QDate date, const WrittenTime& now)
 {
+    const auto today = now.date();
     if (date == today)
         return text("امروز", "Today");
-    if (date == today.addDays(1))
+    if (date == today.addDays(1) && !isLateNight(now.time()))
         return text("فردا", "Tomorrow");
     const auto solar = toSolar(date);
     const auto label = persianWeekdayName(date) + " " + QString::number(solar.day) + " "
@@ -29,7 +30,7 @@ QString dayLabel(QDate date, QDate today)
 QString scheduledWhenLabel(const WrittenTime& time, const WrittenTime& now)
 {
     return localizedDigits(
-        dayLabel(time.date(), now.date()) + text("، ساعت ", ", ") + time.toString("HH:mm"));
+        dayLabel(time.date(), now) + text("، ساعت ", ", ") + time.toString("HH:mm"));
 }
 
 }

@@ -121,7 +121,7 @@ bool WrittenMessage::hasContent() const
 
 bool WrittenMessage::isBlank() const
 {
-    return !hasContent() && !lacksFiles && (chatRoomId ? !sendAt : recipients.isEmpty());
+    return !hasContent() && !lacksFiles && !sendAt && (chatRoomId || recipients.isEmpty());
 }
 
 bool WrittenMessage::isUnchanged() const

@@ -1,5 +1,7 @@
 #include "features/news/watch/news_agency_grid.h"
 
+#include "core/text/search.h"
+
 #include <algorithm>
 
 namespace palindorvex::news {
@@ -70,7 +72,7 @@ void NewsAgencyGrid::show()
 bool NewsAgencyGrid::isFound(const NewsSource& agency) const
 {
     const auto search = m_search.trimmed();
-    return agency.name.contains(search) || agency.id.contains(search.toLower());
+    return hasWords(agency.name, search) || hasWords(agency.id, search);
 }
 
 }

@@ -1,6 +1,7 @@
 #include "features/platform_kit/chats/account_chat_picker.h"
 
 #include "core/text/digits.h"
+#include "core/text/search.h"
 #include "core/text/text.h"
 #include "features/platform_kit/design/setup_texts.h"
 
@@ -83,11 +84,11 @@ void AccountChatPicker::load(bool isFresh)
 
 void AccountChatPicker::update()
 {
-    const auto wanted = m_search.trimmed().toLower();
+    const auto wanted = m_search.trimmed();
     const auto adding = "addChat:" + m_messenger + ":";
     QList<AccountChat> rows;
     for (const auto& chat : list().chats) {
-        if (!chat.title.toLower().contains(wanted) && !chat.value.toLower().contains(wanted))
+        if (!hasWords(chat.title, wanted) && !hasWords(chat.value, wanted))
             continue;
         rows.append(accountChat(chat, m_messenger));
         rows.last().isBeingAdded = m_messengers->busy().contains(adding + chat.value);

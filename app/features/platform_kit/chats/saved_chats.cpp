@@ -1,6 +1,7 @@
 #include "features/platform_kit/chats/saved_chats.h"
 
 #include "core/text/digits.h"
+#include "core/text/search.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
 #include "features/platform_data/platform_config.h"
@@ -74,7 +75,7 @@ void SavedChats::setDetail(const platform::Platform& detail)
 
 void SavedChats::setSearch(const QString& search)
 {
-    const auto wanted = search.trimmed().toLower();
+    const auto wanted = search.trimmed();
     if (std::exchange(m_search, wanted) != wanted)
         update();
 }
@@ -87,7 +88,7 @@ void SavedChats::setType(const QString& type)
 
 bool SavedChats::fits(const Chat& chat) const
 {
-    return (m_type == "all" || chat.type == m_type) && chat.title.toLower().contains(m_search);
+    return (m_type == "all" || chat.type == m_type) && hasWords(chat.title, m_search);
 }
 
 void SavedChats::update()

@@ -17,10 +17,13 @@ RoomController::RoomController(Container& container)
     m_rows.addSourceModel(m_sends->rows());
     m_rows.addSourceModel(m_messages->list());
     connect(m_all.get(), &Controller::changed, this, &RoomController::follow);
-    // The room may stay open all day, while others write into it on their devices.
+    // The room may stay open all day, while others write into it or change its chats on their
+    // devices.
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](auto state) {
-        if (state == Qt::ApplicationActive && m_room && !isDisposed())
-            m_messages->list()->refresh();
+        if (state != Qt::ApplicationActive || !m_room || isDisposed())
+            return;
+        m_all->show(m_id);
+        m_messages->list()->refresh();
     });
     // Sounds pause when a recording starts: the microphone would hear them.
     connect(m_composer->voice(), &Controller::changed, m_media.get(), [this] {
