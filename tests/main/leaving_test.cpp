@@ -56,6 +56,8 @@ private Q_SLOTS:
     void waitsForWhatIsLookedFor_data();
     void waitsForWhatIsLookedFor();
     void bringsBackWhatTheEndOfASessionCutsOff();
+    void bringsNothingBackToAnotherUser_data();
+    void bringsNothingBackToAnotherUser();
     void letsTheUserDecide();
     void saysWhatASignOutDeletes();
     void updatesOnceTheServiceHasAll();
@@ -70,6 +72,20 @@ private:
         else
             for (int press = 0; press < 2; ++press)
                 m_stage->container.read(shell::frameControllerProvider)->pressBack();
+    }
+    void signIn(const QString& user)
+    {
+        m_stage->signIn();
+        m_stage->container.read(authStateProvider)->setSignedIn(user);
+    }
+    /// The service refuses to renew the session.
+    void endSession()
+    {
+        m_stage->service.expireAccessTokens();
+        m_stage->service.next(
+            "POST /api/v1/auth/refresh", Fault::refused(498, "دوباره وارد شوید."));
+        const auto network = m_stage->container.read(networkServiceProvider);
+        std::ignore = await(network->send({ .path = "/api/v1/me" }));
     }
     bool hasLeft() const
     {
@@ -257,31 +273,28 @@ void LeavingTest::waitsForWhatIsLookedFor()
 void LeavingTest::bringsBackWhatTheEndOfASessionCutsOff()
 {
     auto& service = m_stage->service;
-    const auto signIn = [this] {
-        m_stage->signIn();
-        m_stage->container.read(authStateProvider)->setSignedIn("7");
-    };
-    signIn();
+    signIn("7");
     Room room(*m_stage);
     service.next(post, Fault::none().held(), 2);
     room.send("اولی");
     room.send("دومی");
     QVERIFY(service.waitFor(post));
-    room.write("نیمه‌کاره");
-    QTRY_VERIFY(!m_leaving->unsentNotice().isEmpty());
     leave("closing the window");
-    service.expireAccessTokens();
-    service.next("POST /api/v1/auth/refresh", Fault::refused(498, "دوباره وارد شوید."));
-    std::ignore
-        = await(m_stage->container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
+    // These words were typed a moment ago, and are not stored yet.
+    room.write("نیمه‌کاره");
+    endSession();
 
     QVERIFY(!m_leaving->losses().isEmpty());
     // The window stays open, so that the user can read that.
     QTest::qWait(100);
     QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);
+    // The service refuses the first attempt to sign in, too.
+    service.next("POST /api/v1/auth/send", Fault::refused(498));
+    await(m_stage->container.read(auth::authControllerProvider)->sendCode());
+    QVERIFY(!m_leaving->losses().isEmpty());
 
-    // Whoever signs in again has everything back. The service may have got the first message.
-    signIn();
+    // The same user has everything back. The service may have got the first message.
+    signIn("7");
     const auto outbox = m_stage->container.read(message::outboxProvider);
     QTRY_COMPARE(outbox->watch()().onTheirWay, 1);
     QCOMPARE(outbox->watch()().refused, 1);
@@ -292,9 +305,43 @@ void LeavingTest::bringsBackWhatTheEndOfASessionCutsOff()
     m_leaving->leaveAnyway();
     QTRY_VERIFY(hasLeft());
     QCOMPARE(m_leaving->losses(), QString());
-    signIn();
+    signIn("7");
     QTest::qWait(100);
     QVERIFY(!outbox->watch()().refused && !outbox->watch()().hasDrafts);
+    QCOMPARE(service.requests(post).size(), 1);
+}
+
+void LeavingTest::bringsNothingBackToAnotherUser_data()
+{
+    QTest::addColumn<QString>("first");
+    QTest::addColumn<QString>("second");
+    QTest::newRow("another user") << "7" << "8";
+    QTest::newRow("a user whose id isn't known") << "7" << "";
+    QTest::newRow("after a user whose id isn't known") << "" << "7";
+    QTest::newRow("two users whose ids aren't known") << "" << "";
+}
+
+void LeavingTest::bringsNothingBackToAnotherUser()
+{
+    QFETCH(QString, first);
+    QFETCH(QString, second);
+    signIn(first);
+    const auto outbox = m_stage->container.read(message::outboxProvider);
+    {
+        Room room(*m_stage);
+        m_stage->service.next(post, Fault::none().held());
+        room.send("راز");
+        room.write("نیمه‌کاره");
+        endSession();
+    }
+    // The first user comes back after the second one.
+    for (const auto& user : { second, first }) {
+        signIn(user);
+        QTest::qWait(100);
+        const auto left = outbox->watch()();
+        QVERIFY(!left.onTheirWay && !left.refused && !left.hasDrafts);
+        endSession();
+    }
 }
 
 void LeavingTest::letsTheUserDecide()

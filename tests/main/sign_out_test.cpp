@@ -16,7 +16,8 @@ private Q_SLOTS:
     void sendsNothingFromNobody_data();
     void sendsNothingFromNobody();
     void keepsThePageUntilItHasGone();
-    void letsTheNextUserIn();
+    void givesWhatWasWrittenToItsUserOnly_data();
+    void givesWhatWasWrittenToItsUserOnly();
 };
 
 namespace {
@@ -107,10 +108,20 @@ void SignOutTest::keepsThePageUntilItHasGone()
     }
 }
 
-void SignOutTest::letsTheNextUserIn()
+void SignOutTest::givesWhatWasWrittenToItsUserOnly_data()
 {
+    QTest::addColumn<QString>("next");
+    QTest::newRow("the same user") << QString(StandIn::phone);
+    QTest::newRow("another user") << "09351112233";
+}
+
+void SignOutTest::givesWhatWasWrittenToItsUserOnly()
+{
+    QFETCH(QString, next);
+    const QString first = StandIn::phone;
     Stage stage;
-    stage.signIn();
+    stage.signIn(first);
+    stage.secureStore->items["user_id"] = first.right(6);
     openApplication(stage, "/messages/send");
     stage.click("send-editor");
     stage.type("راز این کاربر");
@@ -120,7 +131,7 @@ void SignOutTest::letsTheNextUserIn()
         = await(stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
 
     stage.click("phone");
-    stage.type("09351112233");
+    stage.type(next);
     stage.press(Qt::Key_Return);
     stage.await("editNumber");
     stage.settle();
@@ -128,14 +139,19 @@ void SignOutTest::letsTheNextUserIn()
     const auto session = stage.container.read(authStateProvider);
     QTRY_VERIFY(session->isSignedIn());
 
-    // The next user must not begin on the former user's page.
     const auto router = stage.container.read(goRouterProvider);
+    if (next == first) {
+        QTRY_COMPARE(router->path(), "/messages/send");
+        QVERIFY(stage.await("پیام نیمه‌کاره‌ت برگشت."));
+        return;
+    }
+    // The next user must not begin on the former user's page.
     QTRY_COMPARE(router->path(), "/");
     router->go("/messages/send");
     QVERIFY(stage.await("send-editor"));
     QTest::qWait(500);
     QVERIFY(session->isSignedIn());
-    QVERIFY(!stage.find("راز این کاربر"));
+    QVERIFY(!stage.find("پیام نیمه‌کاره‌ت برگشت."));
     QVERIFY(!stage.container.read(preferencesProvider)->value("send_draft_v1").isValid());
 }
 

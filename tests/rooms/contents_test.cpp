@@ -148,23 +148,24 @@ void ContentsTest::namesFilesByTheirPlace()
 void ContentsTest::keepsFilesForThreeDays()
 {
     QDir().mkpath(m_files->folder() + "/folder");
-    const auto write = [&](const QString& name, int hours) {
+    const auto write = [&](const QString& name, int hours, bool isReadOnly = true) {
         QFile file(m_files->folder() + "/" + name);
         QVERIFY(file.open(QIODevice::WriteOnly));
         QVERIFY(file.setFileTime(
             QDateTime::currentDateTime().addSecs(-hours * 3600), QFile::FileModificationTime));
         file.close();
-        // As it is once it has been opened.
-        QVERIFY(file.setPermissions(QFile::ReadOwner));
+        if (isReadOnly)
+            QVERIFY(file.setPermissions(QFile::ReadOwner));
     };
     const auto old = mediaFileName("https://a.example/old.png");
     write(old, 73);
-    write(old + ".dYqwzA", 73);
+    // The program ended while it was loading this one.
+    write(old + ".dYqwzA", 73, false);
     write(mediaFileName("https://a.example/new.png"), 71);
     // The user has saved these here.
-    const QStringList own { "1403-09 فاکتور.docx", "14051012.xlsx", "report.pdf" };
+    const QStringList own { "0012345678.pdf", "1403-09 فاکتور.docx", "report.pdf" };
     for (const auto& name : own)
-        write(name, 1000);
+        write(name, 1000, false);
     await(m_files->tidy());
     QVERIFY(m_files->find("https://a.example/old.png").isEmpty());
     const auto kept = m_files->find("https://a.example/new.png?signed=again");

@@ -261,7 +261,7 @@ void ConversationTest::staysWhereTheReaderIs()
     QVERIFY(read);
     const auto place = placeOf(read);
 
-    // A colleague writes to the same room, and the list is loaded again.
+    // While the window is in the back, a colleague writes to the same room and renames it.
     auto other = m_stage->container.read(roomControllerProvider);
     other->open(1);
     QTRY_VERIFY(other->messages()->askedAt());
@@ -274,8 +274,11 @@ void ConversationTest::staysWhereTheReaderIs()
             == Json("از جای دیگر"),
         10'000);
     const auto count = m_room->messages()->list()->rowCount();
-    m_room->refresh();
+    m_stage->service.next(
+        "GET /api/v1/chat-rooms/1", Fault::changed({ { "data", { { "title", "نام تازه" } } } }));
+    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
     QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
+    QTRY_COMPARE(m_room->room().title, "نام تازه");
     m_stage->settle();
     QVERIFY(isStillAt(read, place));
 

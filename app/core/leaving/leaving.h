@@ -76,7 +76,7 @@ public:
     QString unsentNotice() const;
 
 Q_SIGNALS:
-    /// The user wants to leave: a page that saves its fields when it is left saves them now.
+    /// The program or the session may end now: pages save what they save when they are left.
     void wanted();
     /// The user has chosen to stay.
     void stayed();

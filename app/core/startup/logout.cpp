@@ -29,14 +29,18 @@ Logout::Logout(Container& container)
 QCoro::Task<bool> Logout::run(QString message)
 {
     const auto leaving = m_container.read(leavingProvider);
-    // Whoever signs out by themselves has ended the session already, and was warned before. Losses
-    // are told only when the service ends the session.
-    const auto losses = m_auth->hasUser() ? leaving->standing() : Leaving::Standing();
+    // Whoever signs out by themselves has ended the session already, and was warned before. Nothing
+    // is kept for a user without an id, who can't be told from the next one.
+    const bool comesBack = m_auth->hasUser() && !m_auth->user().isEmpty();
+    if (comesBack)
+        Q_EMIT leaving->wanted();
+    // The service may refuse somebody who signs in again, too. What was kept for them stays.
+    if (m_auth->isSignedIn())
+        leaving->setLosses(comesBack ? leaving->standing() : Leaving::Standing());
     m_auth->endSession();
     m_preferences->clear();
     const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
-    leaving->setLosses(losses);
     m_container.endSession();
     StoreConfig::setExistingTelegramPlatforms({});
     if (!forgotten)

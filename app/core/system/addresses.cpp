@@ -20,6 +20,12 @@ bool openWebPage(const QUrl& address)
     return (address.scheme() == "https" || address.scheme() == "http") && openAddress(address);
 }
 
+QString webAddress(const QString& address)
+{
+    const auto scheme = QUrl(address).scheme();
+    return scheme == "https" || scheme == "http" ? address : QString();
+}
+
 QUrl privacyUrl() { return BuildSettings::siteUrl().resolved(QUrl("privacy-policy")); }
 
 QUrl termsUrl() { return BuildSettings::siteUrl().resolved(QUrl("terms-of-service")); }

@@ -16,6 +16,10 @@ bool openAddress(const QUrl& address);
 /// Opens a web page in the browser; false when that failed, and for any other kind of address.
 bool openWebPage(const QUrl& address);
 
+/// The address, or nothing when it isn't on the web: other people chose it, and it might lead to a
+/// file of this computer or its network.
+QString webAddress(const QString& address);
+
 /// The product's pages on its own site.
 QUrl privacyUrl();
 QUrl termsUrl();

@@ -173,8 +173,7 @@ void AppUpdate::run(int kind)
         break;
     case UpdateAction::Install:
         m_leaving->leave(Leaving::Update, [this, held = shared_from_this()] {
-            const auto install = [this, held] { this->install(); };
-            if (!m_router->isHeld(install))
+            if (!m_router->isHeld([this, held] { install(); }))
                 install();
         });
         break;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/state/row_model.h"
+#include "core/system/addresses.h"
 #include "features/history/detail/message_summary.h"
 #include "features/history/detail/message_text.h"
 #include "features/history/detail/messenger_delivery.h"
@@ -84,13 +85,8 @@ public:
     bool isExpired() const { return message().isAttachmentExpired(); }
     QStringList albumItems() const
     {
-        // Others have written these addresses: none may lead to a file of this computer or its
-        // network.
         auto addresses = message().albumItems;
-        for (auto& address : addresses) {
-            if (!address.startsWith("http"))
-                address.clear();
-        }
+        std::ranges::transform(addresses, addresses.begin(), webAddress);
         return addresses;
     }
     QStringList albumTypes() const { return message::albumTypes(message()); }

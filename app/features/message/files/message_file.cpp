@@ -2,22 +2,11 @@
 
 #include "core/design/toasts.h"
 #include "core/network/http_client.h"
+#include "core/system/addresses.h"
 #include "core/system/documents.h"
 #include "core/text/text.h"
 
 namespace palindorvex::message {
-
-namespace {
-
-/// The address when it leads to the web, otherwise nothing: others have written it, and it could
-/// lead to a file of this computer or its network.
-QUrl webAddress(const QString& text)
-{
-    const QUrl address(text);
-    return address.scheme() == "https" || address.scheme() == "http" ? address : QUrl();
-}
-
-}
 
 void MessageFile::follow()
 {
@@ -27,7 +16,7 @@ void MessageFile::follow()
     m_message = shown;
     if (!isSame) {
         m_isFilm = false;
-        const auto address = webAddress(m_message.fileUrl);
+        const QUrl address(webAddress(m_message.fileUrl));
         m_source = address.isEmpty() ? localCopy(m_message.file) : address;
     }
     Q_EMIT changed();

@@ -30,6 +30,8 @@ DraftKeeper::DraftKeeper(Container& container, std::function<QList<WrittenMessag
 {
     m_timer.setSingleShot(true);
     m_timer.callOnTimeout([this] { save(); });
+    const auto leaving = container.read(leavingProvider);
+    QObject::connect(leaving.get(), &Leaving::wanted, &m_timer, [this] { save(); });
 }
 
 QList<WrittenMessage> DraftKeeper::drafts() const

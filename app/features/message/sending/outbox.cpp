@@ -21,15 +21,12 @@ Outbox::Outbox(Container& container)
 
 void Outbox::onReset()
 {
-    m_left.clear();
-    if (!m_leaving->losses().isEmpty()) {
-        m_left = m_drafts.all();
-        for (const auto& outgoing : std::as_const(m_outgoing)) {
-            if (!outgoing->state().isAccepted())
-                m_left.append(outgoing->unsent());
-        }
+    // Somebody whose session the service has ended gets everything back by signing in again.
+    if (std::exchange(m_hasBegun, false)) {
+        m_kept = {};
+        if (!m_leaving->losses().isEmpty())
+            m_kept = { m_auth->user(), unsent() + m_drafts.all() };
     }
-    m_hasBegun = false;
     m_sender->reset();
     for (const auto& outgoing : std::exchange(m_outgoing, {}))
         outgoing->abandon();
@@ -49,10 +46,9 @@ void Outbox::begin()
     if (isDisposed() || !m_auth->hasUser() || std::exchange(m_hasBegun, true))
         return;
     auto [messages, newest] = m_storage.read();
-    const auto left = std::exchange(m_left, {});
-    const bool isSameUser = !m_auth->user().isEmpty() && !m_auth->isNextUser();
-    if (isSameUser)
-        messages += left;
+    const auto kept = std::exchange(m_kept, {});
+    if (kept.user == m_auth->user())
+        messages += kept.messages;
     m_newest = std::max(m_newest, newest);
     QStringList unsent;
     QStringList lostFiles;
@@ -185,6 +181,9 @@ void Outbox::dismiss(const std::shared_ptr<Outgoing>& outgoing)
 
 void Outbox::takeBack(const std::shared_ptr<Outgoing>& outgoing)
 {
+    // A page may outlive its user for a moment.
+    if (!m_auth->hasUser())
+        return;
     m_outgoing.removeOne(outgoing);
     saveOutgoing();
 }
@@ -257,6 +256,16 @@ Leaving::Watch Outbox::watch() const
 
 // What is stored on this device
 
+QList<WrittenMessage> Outbox::unsent() const
+{
+    QList<WrittenMessage> unsent;
+    for (const auto& outgoing : m_outgoing) {
+        if (!outgoing->state().isAccepted())
+            unsent.append(outgoing->unsent());
+    }
+    return unsent;
+}
+
 bool Outbox::isKeeping() const
 {
     // Before `begin`, the outbox would write over what the last run has left. From the first step
@@ -267,14 +276,8 @@ bool Outbox::isKeeping() const
 void Outbox::saveOutgoing()
 {
     touch();
-    if (!isKeeping())
-        return;
-    QList<WrittenMessage> unsent;
-    for (const auto& outgoing : std::as_const(m_outgoing)) {
-        if (!outgoing->state().isAccepted())
-            unsent.append(outgoing->unsent());
-    }
-    m_storage.keepOutgoing(unsent, m_newest);
+    if (isKeeping())
+        m_storage.keepOutgoing(unsent(), m_newest);
 }
 
 void Outbox::saveDrafts()

@@ -59,7 +59,8 @@ private:
     void onReset() override;
     void onDispose() override;
 
-    /// Takes up what the last run has left, as soon as a user is signed in.
+    /// Takes up what the last run has left, as soon as a user is signed in, and what the service
+    /// has cut off by ending this user's last session.
     void begin();
     /// Takes in a message whose page has gone. If it was sent, and not changed since, the next page
     /// resumes it; otherwise it waits as half written.
@@ -72,6 +73,8 @@ private:
     void follow(const std::shared_ptr<Outgoing>& outgoing);
     void tell(const std::shared_ptr<Outgoing>& outgoing);
 
+    /// The messages that were sent and that the service doesn't have.
+    QList<WrittenMessage> unsent() const;
     bool isKeeping() const;
     void saveOutgoing();
     void saveDrafts();
@@ -87,12 +90,15 @@ private:
     /// message when the user comes back.
     QList<std::shared_ptr<Outgoing>> m_outgoing;
     Drafts m_drafts;
-    /// What the last session had not sent. When the service has ended that session, its user gets
-    /// this back by signing in again.
-    QList<WrittenMessage> m_left;
+    /// What the last user had written when the service ended the session. It is given back if this
+    /// user is the next one to sign in, and otherwise forgotten.
+    struct {
+        QString user;
+        QList<WrittenMessage> messages;
+    } m_kept;
     /// The id of the newest message that the service has named to this device.
     qint64 m_newest = 0;
-    /// Whether the outbox has read what the last run has left.
+    /// Whether the outbox has taken up what was left for the user who is signed in.
     bool m_hasBegun = false;
 };
 

@@ -48,8 +48,8 @@ QString unsentNotice(const QStringList& names)
 
 QString endedNotice()
 {
-    return text(
-        "برنامه پیش از ارسال این پیام بسته شد.", "The program ended before this message was sent.");
+    return text("پیش از ارسال این پیام، برنامه بسته شد یا از حسابت خارج شدی.",
+        "Before this message was sent, the program was closed or you were signed out.");
 }
 
 QString lostFilesNotice(const QStringList& names)

@@ -10,7 +10,7 @@ QString nameOf(const WrittenMessage& message);
 
 /// Tells that the messages with these names were not sent and wait in their forms.
 QString unsentNotice(const QStringList& names);
-/// Tells that the program ended while the message still waited for its turn.
+/// Tells that the program or the session ended while the message still waited for its turn.
 QString endedNotice();
 /// Tells that these files had not reached the service when the program ended, and have to be added
 /// again.

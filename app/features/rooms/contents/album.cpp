@@ -1,5 +1,6 @@
 #include "features/rooms/contents/album.h"
 
+#include "core/system/addresses.h"
 #include "core/text/isolation.h"
 #include "core/text/persian_format.h"
 #include "features/message/records/album_types.h"

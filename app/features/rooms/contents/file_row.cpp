@@ -1,18 +1,11 @@
 #include "features/rooms/contents/file_row.h"
 
+#include "core/system/addresses.h"
 #include "core/system/documents.h"
 #include "core/text/isolation.h"
 #include "core/text/persian_format.h"
 
-#include <QUrl>
-
 namespace palindorvex::rooms {
-
-QString webAddress(const QString& address)
-{
-    const auto scheme = QUrl(address).scheme();
-    return scheme == "https" || scheme == "http" ? address : QString();
-}
 
 FileRow fileRow(const message::Message& message)
 {

@@ -33,10 +33,6 @@ public:
 };
 FileRow fileRow(const message::Message& message);
 
-/// The address, or nothing when it isn't on the web: other people chose it, and it might lead to a
-/// file of this computer or its network.
-QString webAddress(const QString& address);
-
 /// Gives `fileRow` to QML.
 class Files : public QObject {
     Q_OBJECT
