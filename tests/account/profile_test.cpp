@@ -230,7 +230,7 @@ void ProfileTest::takesTheNewestPicture()
     test.stage.service.release();
     test.stage.service.release();
     await(std::move(storing));
-    QVERIFY(test.account->state().user.avatar.endsWith(".jpg"));
+    QVERIFY(test.account->state().user.avatar.contains(".jpg?"));
 
     // The service refuses to save the first picture, and accepts the second.
     for (const auto* name : { "refused.png", "taken.png" }) {

@@ -36,10 +36,12 @@ class PlatformTest : public QObject {
 
 private Q_SLOTS:
     void loadsAPictureOnceWhateverItsQuery();
+    void staysWhileItsAddressIsSignedAnew();
+    void loadsOnceItsAddressIsValidAgain();
     void keepsThePictureWhileAnotherLoads();
     void asksNoOtherComputerForAFile();
-    void showsNoDrawingOfStrangers_data();
-    void showsNoDrawingOfStrangers();
+    void showsNothingHarmful_data();
+    void showsNothingHarmful();
     void opensOnlyWebPagesInTheBrowser_data();
     void opensOnlyWebPagesInTheBrowser();
     void storesAgainOnceThereIsRoom();
@@ -70,6 +72,40 @@ void PlatformTest::loadsAPictureOnceWhateverItsQuery()
     QCOMPARE(stage.service.requests("GET /storage/*").size(), 2);
 }
 
+void PlatformTest::staysWhileItsAddressIsSignedAnew()
+{
+    const QString address = "https://a.example/storage/عکس ۱.png";
+    const auto shown = Pictures::stored(address + "?signature=1");
+    QCOMPARE(Pictures::stored(QUrl(address).toEncoded() + "?signature=2"), shown);
+    // Some pages pass on what they got here, as a text.
+    QCOMPARE(Pictures::media(shown.toString()), shown);
+    QVERIFY(Pictures::stored("https://a.example/storage/b.png") != shown);
+}
+
+void PlatformTest::loadsOnceItsAddressIsValidAgain()
+{
+    Stage stage;
+    const auto address = storedPicture(stage);
+    Pictures::clear();
+    // The next answer of the service comes while the old address is still being tried.
+    stage.service.next("GET /storage/*", Fault::refused(403).held());
+    auto* image = stage.open("Core/MediaImage", { { "address", address + "?signature=1" } });
+    QVERIFY(stage.service.waitFor("GET /storage/*"));
+    image->setProperty("address", address + "?signature=2");
+    stage.service.release();
+    QTRY_VERIFY(image->property("isReady").toBool());
+
+    // It comes only after the old address has failed.
+    Pictures::clear();
+    const auto other = storedPicture(stage);
+    stage.service.next("GET /storage/*", Fault::refused(403));
+    image->setProperty("address", other + "?signature=3");
+    QTRY_VERIFY(image->property("hasFailed").toBool());
+    image->setProperty("address", other + "?signature=4");
+    QTRY_VERIFY(!image->property("hasFailed").toBool());
+    QTRY_VERIFY(image->property("isReady").toBool());
+}
+
 void PlatformTest::keepsThePictureWhileAnotherLoads()
 {
     // A picture that can't be loaded is no warning in the log: that is for faults of the program.
@@ -97,7 +133,7 @@ void PlatformTest::asksNoOtherComputerForAFile()
     QVERIFY(Pictures::stored("file:///tmp/preview.png").isEmpty());
 }
 
-void PlatformTest::showsNoDrawingOfStrangers_data()
+void PlatformTest::showsNothingHarmful_data()
 {
     const QByteArray drawing = "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>"
                                "<rect width='9' height='9'/></svg>";
@@ -107,9 +143,13 @@ void PlatformTest::showsNoDrawingOfStrangers_data()
     QTest::newRow("compressed") << QByteArray::fromBase64(
         "H4sIAAAAAAACA7MpLktXqMjNySu2Vc8oKSmw0tcvLy/XKzfWyy9K1zcyMDDQB6pQVyjPTCnJsF"
         "W3VFfISM1MzygBMe1silKTS7BK6dvZgPTZAQAweXKDXwAAAA==");
+    // Its two frames have one pixel each, but its screen has 5000 by 5000.
+    QTest::newRow("a GIF that takes long") << QByteArray::fromBase64(
+        "R0lGODlhiBOIE/AAAP8AAAAAACH5BAAKAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAAAQABAAACAkQBACH5BAAKAA"
+        "AALAAAAAABAAEAgAAA/wAAAAICRAEAOw==");
 }
 
-void PlatformTest::showsNoDrawingOfStrangers()
+void PlatformTest::showsNothingHarmful()
 {
     QFETCH(QByteArray, file);
     QVERIFY(!QImage::fromData(file).isNull());

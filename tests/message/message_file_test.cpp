@@ -22,6 +22,7 @@ private Q_SLOTS:
     void showsOnlyWhatTheWebOffers();
     void loadsWhatIsNotThere();
     void looksCloselyAtPhotos();
+    void playsOnWhileItsAddressIsSignedAnew();
     void playsMovingPictures();
     void playsGifsThatAreVideos_data();
     void playsGifsThatAreVideos();
@@ -138,6 +139,29 @@ void MessageFileTest::looksCloselyAtPhotos()
     stage.settle();
     stage.click("photo-close");
     QTRY_VERIFY(!stage.find("photo-close"));
+}
+
+void MessageFileTest::playsOnWhileItsAddressIsSignedAnew()
+{
+    Stage stage;
+    const auto sounds = usePlayers(stage.container);
+    const auto messages = std::make_shared<MessageController>(stage.container);
+    message::Message song { .id = 5, .fileUrl = "https://a.example/a.mp3?signature=1" };
+    song.type = "audio";
+    messages->setData(song);
+    stage.open("MessageGallery/FilePage", on(*messages));
+    QTRY_VERIFY(sounds->player);
+    const auto* player = sounds->player;
+
+    song.fileUrl = "https://a.example/a.mp3?signature=2";
+    messages->setData(song);
+    stage.settle();
+    QCOMPARE(sounds->player, player);
+    // Once it has failed, the next address may work.
+    Q_EMIT sounds->player->failed("expired");
+    song.fileUrl = "https://a.example/a.mp3?signature=3";
+    messages->setData(song);
+    QTRY_COMPARE(sounds->player->source, QUrl(song.fileUrl));
 }
 
 void MessageFileTest::playsMovingPictures()

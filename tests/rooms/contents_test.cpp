@@ -1,3 +1,4 @@
+#include "core/system/pictures.h"
 #include "core/text/isolation.h"
 #include "features/rooms/bubble/message_words.h"
 #include "features/rooms/contents/album.h"
@@ -39,6 +40,7 @@ private Q_SLOTS:
     void namesFilesAsTheyAre();
     void neverTakesAHalfForTheWhole();
     void loadsAgainAfterAFailure();
+    void loadsPicturesWhoseAddressesHaveRunOut();
     void loadsAStickerAgain();
     void loadsAGifAgain();
     void showsWhatIsGone();
@@ -78,6 +80,14 @@ private:
         m_room = m_page->property("room").value<RoomController*>();
         QTRY_VERIFY(m_room->messages()->askedAt());
         m_stage->settle();
+    }
+    /// The address of a message's file, as the service has signed it for the page.
+    QString signedAddress(const QString& id) const
+    {
+        const auto rows = m_room->messages()->list()->rows();
+        return std::ranges::find(rows, id.toInt(), [](const auto& row) {
+            return row.id();
+        })->message.fileUrl;
     }
     QStringList files() const
     {
@@ -211,10 +221,28 @@ void ContentsTest::loadsAgainAfterAFailure()
         m_files->find(contents.address("list.pdf")));
 }
 
+void ContentsTest::loadsPicturesWhoseAddressesHaveRunOut()
+{
+    Contents contents(*m_stage);
+    const auto photo = "photo-" + QString::number(contents.add("photo", "a.png"));
+    const auto again = "sticker-again-" + QString::number(contents.add("sticker", "d.webp"));
+    open(contents);
+    m_stage->service.expireFileAddresses();
+    Pictures::clear();
+    // The room is shown with its former messages until the service has answered.
+    open(contents);
+    m_stage->await(photo);
+    QTRY_VERIFY(!m_stage->find(photo)->property("hasFailed").toBool());
+    QTRY_VERIFY(!m_stage->find(again));
+    m_stage->settle();
+    QVERIFY(!m_stage->find(photo)->property("hasFailed").toBool());
+    QVERIFY(!m_stage->find(again));
+}
+
 void ContentsTest::loadsAStickerAgain()
 {
     Contents contents(*m_stage);
-    const auto again = "sticker-again-" + QString::number(contents.add("sticker", "d.png"));
+    const auto again = "sticker-again-" + QString::number(contents.add("sticker", "d.webp"));
     m_stage->service.next("GET /storage/*", Fault::refused(503));
     open(contents);
     m_stage->await(again);
@@ -222,7 +250,7 @@ void ContentsTest::loadsAStickerAgain()
     QTRY_VERIFY(!m_stage->find(again));
     m_stage->settle();
     QVERIFY(!m_stage->find(again));
-    QCOMPARE(m_stage->service.requests("GET /storage/messages/d.png").size(), 2);
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/d.webp").size(), 2);
 }
 
 void ContentsTest::loadsAGifAgain()
@@ -243,12 +271,12 @@ void ContentsTest::showsWhatIsGone()
 {
     Contents contents(*m_stage);
     contents.add("voice", "b.wav", { { "created_at", "2026-11-02T10:00:00+03:30" } });
-    contents.add("photo", "missing.jpg");
+    const auto photo = QString::number(contents.add("photo", "missing.jpg"));
     const auto id = QString::number(contents.add("document", "missing.doc"));
     open(contents);
     m_stage->click("file-" + id);
     QTRY_VERIFY(!m_stage->find("file-" + id));
-    QTRY_VERIFY(m_room->media()->state(contents.address("missing.jpg")).status == MediaState::Gone);
+    QTRY_VERIFY(m_room->media()->state(signedAddress(photo)).status == MediaState::Gone);
     // A voice message whose file the service has deleted isn't requested.
     QCOMPARE(m_stage->service.requests("/storage/messages/b.wav").size(), 0);
 }
@@ -258,21 +286,21 @@ void ContentsTest::asksAgainForWhatWasRefused()
     Contents contents(*m_stage);
     const auto id = QString::number(contents.add("document", "list.pdf"));
     contents.add("photo", "a.png");
-    const auto address = contents.address("list.pdf");
-    const auto status
-        = [&](const char* signature) { return m_room->media()->state(address + signature).status; };
+    const auto status = [&](const char* signature) {
+        return m_room->media()->state(signedAddress(id) + signature).status;
+    };
     m_stage->service.next("GET /storage/messages/list.pdf", Fault::refused(403));
     m_stage->service.next("/storage/messages/a.png", Fault::refused(403), 3);
     open(contents);
     m_stage->click("file-" + id);
     QTRY_COMPARE(status(""), MediaState::Gone);
     // An address of the same file that was signed later may still work.
-    QCOMPARE(status("?signature=new"), MediaState::Remote);
+    QCOMPARE(status("&signature=new"), MediaState::Remote);
     m_stage->settle();
     for (int refused = 0; refused < 2; ++refused)
         m_stage->click("gone-again");
     QTRY_COMPARE(status(""), MediaState::Here);
-    QCOMPARE(status("?signature=new"), MediaState::Here);
+    QCOMPARE(status("&signature=new"), MediaState::Here);
     m_stage->await("photo-" + QString::number(id.toInt() + 1));
     QTRY_VERIFY(!m_stage->find("gone-again"));
 }
@@ -506,7 +534,8 @@ void ContentsTest::opensEveryFileOfAnAlbum()
     m_stage->settle();
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
         last->mapToScene({ last->width() / 2, last->height() / 2 }).toPoint());
-    QCOMPARE(m_stage->launcher->opened.last().toString(), contents.address("list.pdf"));
+    QCOMPARE(
+        m_stage->launcher->opened.last().toString(QUrl::RemoveQuery), contents.address("list.pdf"));
     // The tile that has counted the hidden files shows its picture now.
     auto* fourth = m_stage->await("tile-" + id + "-3");
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},

@@ -109,7 +109,7 @@ void paintContents(Screens& screens)
         contents.add("photo", "a.png");
         contents.add("photo", "b.png", caption.get_object());
         contents.add("gif", "c.png");
-        contents.add("sticker", "d.png");
+        contents.add("sticker", "d.webp");
     });
     paint("albums", 2000, [](Contents& contents) {
         contents.addAlbum({ "a.png", "b.png" });

@@ -25,6 +25,8 @@ Answer page(const QString& title, const QStringList& paragraphs)
 void serveSites(Service& service)
 {
     service.open.on("GET /storage/{path*}", [&service](const Request& request) {
+        if (!service.media.accepts(request.value("signature")))
+            return refused(403, "این نشانی دیگر اعتبار ندارد.");
         const auto found = service.media.find(request.parameters["path"]);
         return found ? file(found->bytes, found->contentType) : refused(404, "این فایل پیدا نشد.");
     });

@@ -137,6 +137,8 @@ void StandIn::expireAccessTokens()
         account->sessions.expireAccessTokens();
 }
 
+void StandIn::expireFileAddresses() { m_service->media.expireSignatures(); }
+
 void StandIn::setAccessTokenLifetime(int seconds)
 {
     m_service->account(phone).sessions.setLifetime(seconds);
@@ -280,6 +282,8 @@ void StandIn::write(const Answer& answer, const Fault& fault, const Connection& 
             merge(json, fault.m_changes);
             body = toBytes(json);
         }
+        if (body.startsWith('{'))
+            body = m_service->media.withSignatures(body);
         connection->answer(answer.status, withDate(answer.headers), body);
         if (fault.m_silent)
             connection->breakOff();

@@ -81,6 +81,9 @@ public:
     void expireAccessTokens();
     void setAccessTokenLifetime(int seconds);
 
+    /// Lets all addresses of files run out that were given until now.
+    void expireFileAddresses();
+
     // The shop's data
     /// The `data` of the service's answer to a GET request, such as "/api/v1/messages/51201".
     Json data(const QString& pathAndQuery);

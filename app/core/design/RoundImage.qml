@@ -7,7 +7,7 @@ import Palindorvex.Core
 Item {
     id: root
 
-    property url source
+    property alias source: picture.source
     property real radius
     // The size for which the picture is decoded. Give it a fixed one where the item grows and shrinks, or the
     // picture loads anew each time.
@@ -18,16 +18,6 @@ Item {
     // The height of the whole picture for a width of 1; 0 until it is there.
     readonly property real ratio: picture.implicitWidth ? picture.implicitHeight / picture.implicitWidth : 0
 
-    // The service signs the addresses of its files anew in each answer: a picture that is here stays.
-    function load() {
-        const file = address => address.toString().replace(/[?][^#]*/, "");
-        if (picture.status !== Image.Ready || file(source) !== file(picture.source))
-            picture.source = source;
-    }
-
-    onSourceChanged: load()
-    Component.onCompleted: load()
-
     Image {
         id: picture
         anchors.fill: parent
@@ -36,8 +26,6 @@ Item {
         fillMode: Image.PreserveAspectCrop
         autoTransform: true
         asynchronous: true
-        // The address that it came from may have run out since.
-        onStatusChanged: if (status === Image.Error) root.load()
     }
     PictureReload { picture: picture }
     RoundCut {

@@ -5,6 +5,7 @@
 #include <QBuffer>
 #include <QCache>
 #include <QImageReader>
+#include <QMutex>
 #include <QNetworkAccessManager>
 #include <QNetworkDiskCache>
 #include <QNetworkReply>
@@ -14,6 +15,7 @@
 #include <QRegularExpression>
 #include <QStandardPaths>
 #include <QUrlQuery>
+#include <QtEndian>
 
 namespace palindorvex {
 
@@ -22,9 +24,73 @@ namespace {
 constexpr qint64 maximumSize = 300 << 20;
 /// For how many days a picture is kept when the service doesn't say.
 constexpr int usualDays = 7;
+/// The service takes files of 50 MB. A server that never stops sending would fill the memory.
+constexpr qint64 mostBytes = 64 << 20;
 constexpr auto keyItem = "key";
 
-// The key and the headers travel in the address's fragment, which never leaves this program.
+/// The service signs the addresses of its files anew in each answer, and the old ones run out. A
+/// picture keeps the address under which it was first shown, since Qt would load it again under
+/// another one, and the page would blink. Its file is loaded from the latest address.
+class SignedAddresses {
+public:
+    /// The address under which the picture is shown to which this one leads.
+    QUrl shown(const QUrl& address)
+    {
+        const QMutexLocker lock(&m_mutex);
+        auto* known = m_known.object(address.fragment());
+        if (!known)
+            m_known.insert(address.fragment(), known = new Known { address, address });
+        // A page may pass on the address that it got here, which is no later one.
+        if (address != known->shown)
+            known->latest = address;
+        return known->shown;
+    }
+
+    QUrl latest(const QUrl& shown)
+    {
+        const QMutexLocker lock(&m_mutex);
+        const auto* known = m_known.object(shown.fragment());
+        return known ? known->latest : shown;
+    }
+
+    /// Notes that the picture doesn't load from this address, so that the next one counts as new
+    /// and Qt tries again. Returns false when a later one is already there.
+    bool giveUp(const QUrl& address)
+    {
+        const QMutexLocker lock(&m_mutex);
+        const auto* known = m_known.object(address.fragment());
+        if (known && known->latest != address)
+            return false;
+        m_known.remove(address.fragment());
+        return true;
+    }
+
+    void clear()
+    {
+        const QMutexLocker lock(&m_mutex);
+        m_known.clear();
+    }
+
+private:
+    struct Known {
+        QUrl shown;
+        QUrl latest;
+    };
+
+    /// Qt loads most pictures in a thread of its own.
+    QMutex m_mutex;
+    /// By the notes of withNotes(): all addresses of one picture have the same.
+    QCache<QString, Known> m_known { 5000 };
+};
+
+SignedAddresses& signedAddresses()
+{
+    static SignedAddresses addresses;
+    return addresses;
+}
+
+/// The address for an Image. The key and the headers travel in its fragment, which never leaves
+/// this program.
 QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMap& headers)
 {
     QUrlQuery notes;
@@ -34,9 +100,10 @@ QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMa
             QString::fromLatin1(QUrl::toPercentEncoding(header->toString())));
     }
     QUrl url(address);
-    if (url.isValid() && !url.isEmpty())
-        url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
-    return url;
+    if (url.isEmpty())
+        return {};
+    url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
+    return signedAddresses().shown(url);
 }
 
 /// Stores pictures on this device under a key instead of their address, which changes with each
@@ -92,34 +159,48 @@ private:
     QCache<QUrl, QUrl> m_files { 1000 };
 };
 
-/// Whether Qt may draw the file. Other formats may do harm: an SVG names files of this computer and
-/// its network, which Qt would open, and a small MNG takes gigabytes. So does a large picture that
-/// may move, which is unpacked as a whole, in the thread of the window.
+/// How many pixels a picture has when Qt unpacks it.
+qint64 pixelsOf(const QImageReader& picture, const QByteArray& file)
+{
+    auto size = picture.size();
+    if (picture.format() == "gif" && file.size() > 10) {
+        // Qt tells the size of a GIF's first frame, but unpacks its whole screen, whose width and
+        // height stand here.
+        size = size.expandedTo({ qFromLittleEndian<quint16>(file.constData() + 6),
+            qFromLittleEndian<quint16>(file.constData() + 8) });
+    }
+    return qint64(size.width()) * size.height();
+}
+
+/// Whether Qt may draw the file. A stranger's may do harm: an SVG names files of this computer and
+/// its network, which Qt would open, and others take gigabytes although they have a few bytes.
 bool isHarmless(const QByteArray& file)
 {
     static const QList<QByteArray> formats { "jpeg", "png", "gif", "webp", "bmp", "tiff", "ico" };
-    constexpr qint64 mostPixels = 25'000'000;
     QBuffer device;
     device.setData(file);
     device.open(QIODevice::ReadOnly);
     const QImageReader picture(&device);
     const auto format = picture.format();
-    const auto size = picture.size();
-    const bool mayMove = format == "gif" || format == "webp";
-    return formats.contains(format)
-        && !(mayMove && qint64(size.width()) * size.height() > mostPixels);
+    if (!formats.contains(format))
+        return false;
+    // Qt unpacks each frame of a moving picture in the thread of the window: 4K has to do. A JPEG
+    // is made smaller while it is unpacked, so that a phone's largest photos cost little.
+    const bool moves = picture.supportsAnimation() && picture.imageCount() > 1;
+    const qint64 most = moves ? 10'000'000 : format == "jpeg" ? 250'000'000 : 64'000'000;
+    return pixelsOf(picture, file) <= most;
 }
 
 /// A picture on its way, in the form that Qt Quick wants. The one HTTP client loads it.
 class PictureReply : public QNetworkReply {
 public:
-    PictureReply(HttpClient& client, const QUrl& address, Headers headers, QObject* parent)
+    PictureReply(HttpClient& client, PictureCache& cache, const QUrl& address, QObject* parent)
         : QNetworkReply(parent)
     {
         setUrl(address);
         setOperation(QNetworkAccessManager::GetOperation);
         open(ReadOnly);
-        load(client, std::move(headers));
+        load(client, cache);
     }
     ~PictureReply() override { m_cancel.cancel(); }
 
@@ -139,24 +220,44 @@ protected:
     }
 
 private:
-    QCoro::Task<> load(HttpClient& client, Headers headers)
+    QCoro::Task<> load(HttpClient& client, PictureCache& cache)
     {
         const QPointer self(this);
-        HttpRequest request { .path = url().toString(QUrl::FullyEncoded) };
-        request.headers = std::move(headers);
+        HttpRequest request;
+        QString key;
+        const QUrlQuery notes(url().fragment(QUrl::FullyEncoded));
+        for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
+            if (name == keyItem)
+                key = value;
+            else
+                request.headers.append({ name.toUtf8(), value.toUtf8() });
+        }
         // Pictures may wait long for each other. On a dead line, the client tries three times, for
         // 50 s in all.
         request.timeouts = { .connect = 5min, .receive = 20s };
         request.cancel = m_cancel;
-        request.onReceived
-            = [this](qint64 done, qint64 total) { Q_EMIT downloadProgress(done, total); };
-        const auto answer = co_await client.send(std::move(request));
-        if (!self)
-            co_return;
-        if (answer && isHarmless(answer->body))
-            m_picture = answer->body;
-        else
-            setError(UnknownNetworkError, answer ? "not to be drawn" : answer.error().cause);
+        request.onReceived = [this](qint64 done, qint64 total) {
+            Q_EMIT downloadProgress(done, total);
+            if (done > mostBytes)
+                m_cancel.cancel();
+        };
+        QUrl address;
+        do {
+            address = signedAddresses().latest(url());
+            const auto file = address.adjusted(QUrl::RemoveFragment);
+            cache.setKey(file, key);
+            request.path = file.toString(QUrl::FullyEncoded);
+            const auto answer = co_await client.send(request);
+            if (!self)
+                co_return;
+            if (answer && isHarmless(answer->body))
+                m_picture = answer->body;
+            else if (answer)
+                cache.remove(file); // It may be the page of a network that wants a sign-in first.
+        } while (
+            m_picture.isEmpty() && !m_cancel.isCancelled() && !signedAddresses().giveUp(address));
+        if (m_picture.isEmpty())
+            setError(UnknownNetworkError, "no picture that may be drawn");
         setFinished(true);
         Q_EMIT finished();
     }
@@ -173,19 +274,9 @@ protected:
     QNetworkReply* createRequest(
         Operation operation, const QNetworkRequest& request, QIODevice* data) override
     {
-        auto address = request.url();
-        if (!address.scheme().startsWith("http"))
+        if (!request.url().scheme().startsWith("http"))
             return QNetworkAccessManager::createRequest(operation, request, data);
-        const QUrlQuery notes(address.fragment(QUrl::FullyEncoded));
-        address.setFragment({});
-        Headers headers;
-        for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
-            if (name == keyItem)
-                m_cache.setKey(address, value);
-            else
-                headers.append({ name.toUtf8(), value.toUtf8() });
-        }
-        return new PictureReply(m_client, address, std::move(headers), this);
+        return new PictureReply(m_client, m_cache, request.url(), this);
     }
 
 private:
@@ -226,8 +317,7 @@ public:
 QString mediaCacheKey(const QString& address)
 {
     // QML decodes the letters of some addresses, and notes of ours may stand behind them.
-    return QUrl(address).toString(
-        QUrl::FullyEncoded | QUrl::RemoveQuery | QUrl::RemoveFragment);
+    return QUrl(address).toString(QUrl::FullyEncoded | QUrl::RemoveQuery | QUrl::RemoveFragment);
 }
 
 QUrl Pictures::stored(const QString& address, const QString& cacheKey)
@@ -259,6 +349,10 @@ void Pictures::serve(QQmlEngine& engine)
     QImageReader::setAllocationLimit(1024);
 }
 
-void Pictures::clear() { PictureCache().clear(); }
+void Pictures::clear()
+{
+    PictureCache().clear();
+    signedAddresses().clear();
+}
 
 }

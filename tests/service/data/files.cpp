@@ -76,6 +76,25 @@ QByteArray film(uint seed)
             + chunk("LIST", "movi" + pictures));
 }
 
+QByteArray sticker(uint seed)
+{
+    constexpr quint32 side = 512, frames = 4, milliseconds = 200;
+    const auto whole = shelf(seed, side * 2, side);
+    constexpr quint32 isAnimated = 2;
+    auto pictures = chunk("VP8X", number(isAnimated) + number(side - 1, 3) + number(side - 1, 3))
+        + chunk("ANIM", number(0) + number(0, 2));
+    for (quint32 i = 0; i < frames; ++i) {
+        QBuffer frame;
+        frame.open(QIODevice::WriteOnly);
+        whole.copy(int(i * side / frames), 0, side, side).save(&frame, "WEBP", 70);
+        // The picture's own chunk follows the 12 bytes of its file's head.
+        pictures += chunk("ANMF",
+            number(0, 3) + number(0, 3) + number(side - 1, 3) + number(side - 1, 3)
+                + number(milliseconds, 3) + number(0, 1) + frame.data().mid(12));
+    }
+    return chunk("RIFF", "WEBP" + pictures);
+}
+
 QByteArray leaflet()
 {
     const QByteArray line = "BT /F1 20 Tf 72 760 Td (Price list) Tj ET";

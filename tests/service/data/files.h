@@ -10,6 +10,8 @@ namespace palindorvex::service {
 QByteArray melody(uint seed);
 /// An AVI file that moves along a bookshelf for three seconds.
 QByteArray film(uint seed);
+/// An animated WebP picture, as messengers send their stickers.
+QByteArray sticker(uint seed);
 /// A PDF file with one page and a line of text.
 QByteArray leaflet();
 

@@ -4,6 +4,7 @@
 #include "service/data/pictures.h"
 
 #include <QFileInfo>
+#include <QRegularExpression>
 #include <QUuid>
 
 namespace palindorvex::service {
@@ -26,6 +27,8 @@ std::optional<MediaFile> made(const QString& path)
         return MediaFile { .contentType = "image/png", .bytes = avatarPicture(seed) };
     if (ending == "png")
         return MediaFile { .contentType = "image/png", .bytes = photo(seed) };
+    if (ending == "webp")
+        return MediaFile { .contentType = "image/webp", .bytes = sticker(seed) };
     if (ending == "wav")
         return MediaFile { .contentType = "audio/wav", .bytes = melody(seed) };
     if (ending == "avi")
@@ -58,6 +61,14 @@ const MediaFile* Media::find(int id) const
 {
     const auto found = m_uploads.find(id);
     return found == m_uploads.end() ? nullptr : &*found;
+}
+
+QByteArray Media::withSignatures(const QByteArray& answer)
+{
+    const auto start = QRegularExpression::escape(addressOf({}));
+    const QRegularExpression addresses("(\"" + start + "[^\"?]+)\"");
+    const auto signature = QString("\\1?expires=1893456000&signature=%1\"").arg(++m_signature);
+    return QString::fromUtf8(answer).replace(addresses, signature).toUtf8();
 }
 
 std::optional<MediaFile> Media::find(const QString& path) const

@@ -37,8 +37,21 @@ public:
         return addressOf("avatars/" + QString::number(seed) + ".png");
     }
 
+    /// Signs the addresses of files in an answer. Like the real service, it does so anew in each
+    /// answer.
+    QByteArray withSignatures(const QByteArray& answer);
+    /// Ends all signatures that were given until now.
+    void expireSignatures() { m_expired = m_signature; }
+    /// Whether a signature is still valid. Tests may leave it out.
+    bool accepts(const QString& signature) const
+    {
+        return signature.isEmpty() || signature.toInt() > m_expired;
+    }
+
 private:
     QString m_address;
+    int m_signature = 0;
+    int m_expired = 0;
     QHash<int, MediaFile> m_uploads;
 };
 

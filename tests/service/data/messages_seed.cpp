@@ -161,7 +161,7 @@ private:
         case 2:
             return attachment("gif", "png", number, caption);
         case 3:
-            return attachment("sticker", "png", number, "");
+            return attachment("sticker", "webp", number, "");
         default:
             return attachment("audio", "wav", number, "قسمت تازهٔ پادکست نارون");
         }

@@ -16,11 +16,11 @@ Flow {
     spacing: 8
 
     Repeater {
-        model: root.items
+        // The service signs the addresses anew in each answer: the tiles stay.
+        model: root.items.length
 
         T.AbstractButton {
             id: thumb
-            required property string modelData
             required property int index
 
             readonly property string type: root.types[index]
@@ -57,7 +57,7 @@ Flow {
                 id: picture
 
                 MediaImage {
-                    address: thumb.modelData
+                    address: root.items[thumb.index]
                     fillMode: Image.PreserveAspectCrop
                     sourceSize: Qt.size(208, 208)
                     loadingView: Skeleton {

@@ -63,7 +63,7 @@ Viewer {
             boundsBehavior: Flickable.StopAtBounds
             keyNavigationEnabled: false
             // The pages are created anew each time the viewer opens, so that no picture is still enlarged.
-            model: root.visible ? root.items : []
+            model: root.visible ? root.items.length : 0
             interactive: !(currentItem?.item?.zoom > 1)
             // The shown file has to stay when the window's width changes. The view may already have turned to
             // another one when it reports that, so the new place is only taken over afterwards.
@@ -76,9 +76,9 @@ Viewer {
 
             delegate: Loader {
                 id: page
-                required property string modelData
                 required property int index
 
+                readonly property string address: root.items[index]
                 readonly property string type: root.types[index]
 
                 width: pages.width
@@ -90,7 +90,7 @@ Viewer {
 
                     CloseView {
                         largest: 4
-                        source: page.modelData
+                        source: page.address
                         onPulledAway: root.close()
                     }
                 }
@@ -107,7 +107,7 @@ Viewer {
                         }
                         Component {
                             id: video
-                            VideoClip { source: page.modelData }
+                            VideoClip { source: page.address }
                         }
                         Component {
                             id: sound
@@ -121,7 +121,7 @@ Viewer {
                                 SoundClip {
                                     id: clip
                                     width: parent.width
-                                    source: page.modelData
+                                    source: page.address
                                 }
                             }
                         }
@@ -135,7 +135,7 @@ Viewer {
                             anchors.centerIn: parent
                             icon.name: "open_in_new_rounded"
                             text: App.text("باز کردن فایل", "Open the file")
-                            onClicked: App.openWebPage(page.modelData)
+                            onClicked: App.openWebPage(page.address)
                         }
                     }
                 }

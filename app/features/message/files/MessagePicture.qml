@@ -51,8 +51,12 @@ Item {
             fillMode: root.fillMode
             // Qt would keep every frame, which takes gigabytes.
             cache: false
-            playing: !Theme.reducedMotion
+            playing: sight.isMoving
 
+            SilentFilm {
+                id: sight
+                anchors.fill: parent
+            }
             PictureReload { picture: film }
             Loader {
                 anchors.fill: parent

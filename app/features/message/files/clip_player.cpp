@@ -1,5 +1,6 @@
 #include "features/message/files/clip_player.h"
 
+#include "core/system/pictures.h"
 #include "core/text/digits.h"
 #include "core/text/persian_format.h"
 
@@ -24,7 +25,13 @@ ClipPlayer::ClipPlayer(QObject* parent)
 
 void ClipPlayer::setSource(const QUrl& source)
 {
-    if (std::exchange(m_source, source) != source)
+    const auto former = std::exchange(m_source, source);
+    if (former == source)
+        return;
+    // The service signs the address of one file anew in each answer: that must not interrupt what
+    // plays.
+    const bool isSameFile = mediaCacheKey(former.toString()) == mediaCacheKey(source.toString());
+    if (!isSameFile || m_hasFailed)
         open();
 }
 

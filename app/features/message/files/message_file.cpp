@@ -4,6 +4,7 @@
 #include "core/network/http_client.h"
 #include "core/system/addresses.h"
 #include "core/system/documents.h"
+#include "core/system/pictures.h"
 #include "core/text/text.h"
 
 namespace palindorvex::message {
@@ -11,13 +12,16 @@ namespace palindorvex::message {
 void MessageFile::follow()
 {
     const auto shown = m_messages->shownItem();
-    const bool isSame = shown.id == m_message.id && shown.fileUrl == m_message.fileUrl
+    const bool isSame = shown.id == m_message.id
+        && mediaCacheKey(shown.fileUrl) == mediaCacheKey(m_message.fileUrl)
         && shown.file.size() == m_message.file.size();
     m_message = shown;
+    const QUrl address(webAddress(m_message.fileUrl));
     if (!isSame) {
         m_isFilm = false;
-        const QUrl address(webAddress(m_message.fileUrl));
         m_source = address.isEmpty() ? localCopy(m_message.file) : address;
+    } else if (!m_isFilm && !address.isEmpty()) {
+        m_source = address; // It was signed anew, and the former one runs out.
     }
     Q_EMIT changed();
 }

@@ -1,5 +1,6 @@
 #include "features/rooms/rooms/chat_rooms.h"
 
+#include "core/system/pictures.h"
 #include "features/rooms/bubble/bubble_row.h"
 
 namespace palindorvex::rooms {
@@ -135,7 +136,8 @@ QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::store(
     };
     const auto isSaved = [=](const ChatRoom& room) {
         return isAsWished(room, wish)
-            && (!wish.mediaId || room.avatar != before.value(room.id).avatar);
+            && (!wish.mediaId
+                || mediaCacheKey(room.avatar) != mediaCacheKey(before.value(room.id).avatar));
     };
     const auto save = [=, this](qint64 id) {
         return id ? m_service->update(id, wish) : m_service->store(wish);
