@@ -6,6 +6,7 @@
 #include <QClipboard>
 #include <QGuiApplication>
 #include <QMimeData>
+#include <QRegularExpression>
 #include <QUrl>
 
 namespace palindorvex::editor {
@@ -27,25 +28,20 @@ bool hasFiles(const QMimeData& copied)
     return !addresses.isEmpty() && std::ranges::all_of(addresses, &QUrl::isLocalFile);
 }
 
-/// The text with an empty line wherever its plain form has one. Pages set paragraphs apart by their
-/// look alone, which no message has.
+/// Pages set paragraphs apart by their look alone, which no message has. Where the plain form of
+/// the copied text has an empty line, this one gets it too.
 RichText withEmptyLines(RichText text, const QString& plain)
 {
-    const auto isEmpty = [](const QString& line) { return line.trimmed().isEmpty(); };
-    QList<bool> isApart;
-    bool isBehindEmpty = false;
-    for (const auto& line : plain.split('\n')) {
-        if (!isEmpty(line))
-            isApart.append(isBehindEmpty);
-        isBehindEmpty = isEmpty(line);
-    }
+    static const QRegularExpression gap("\\n\\s*\\n");
+    QSet<QString> beginnings;
+    for (const auto& paragraph : plain.split(gap).sliced(1))
+        beginnings.insert(paragraph.section('\n', 0, 0).simplified());
     const auto lines = text.plainText().split('\n');
-    if (std::ranges::count_if(lines, std::not_fn(isEmpty)) != isApart.size())
-        return text;
     auto start = text.length() + 1;
     for (auto i = lines.size() - 1; i > 0; --i) {
         start -= lines[i].size() + 1;
-        if (!isEmpty(lines[i]) && isApart.takeLast() && !isEmpty(lines[i - 1]))
+        const auto words = lines[i].simplified();
+        if (!words.isEmpty() && !lines[i - 1].trimmed().isEmpty() && beginnings.contains(words))
             text.replace(start, 0, { { "\n", {} } });
     }
     return text;

@@ -126,10 +126,8 @@ void Canvas::paint(QPainter* painter)
     if (!m_editing || m_editing->preview().frame().isNull())
         return;
     const auto& preview = m_editing->preview();
-    const auto pictureSize = m_editing->pictureSize();
     const Backdrop backdrop { preview.frame(),
-        preview.shown().crop.toResult(pictureSize, preview.frame().width()),
-        std::max(pictureSize.width(), pictureSize.height()) };
+        preview.shown().crop.toResult(m_editing->pictureSize(), preview.frame().width()) };
     painter->setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter->setClipRect(pictureRect(), Qt::IntersectClip);
     painter->save();
@@ -479,8 +477,12 @@ void Canvas::write(const Writing& writing, qreal pixelSize)
         return changeSelection(
             { writing, QTransform::fromScale(factor, factor) * m_selected->placement });
     }
-    const auto centre = pictureRect().intersected(boundingRect()).center();
-    const qreal scale = pixelSize / Writing::fontSize;
+    const auto picture = pictureRect().intersected(boundingRect());
+    const auto centre = picture.center();
+    // A text that is larger than the picture would be cut.
+    const auto block = boundsOf({ writing, {} }).size();
+    const qreal scale = std::min({ pixelSize / Writing::fontSize, picture.width() / block.width(),
+        picture.height() / block.height() });
     const auto onCanvas
         = QTransform::fromScale(scale, scale) * QTransform::fromTranslate(centre.x(), centre.y());
     m_selected = Layer { writing, onCanvas * fromPicture().inverted() };

@@ -1,9 +1,10 @@
 #include "image_editor/layer_painter.h"
 
-#include "image_editor/pixels.h"
+#include "core/text/direction.h"
 
 #include <QPainter>
 #include <QPainterPath>
+#include <QRandomGenerator>
 #include <QTextLayout>
 #include <QtMath>
 
@@ -90,28 +91,36 @@ QPainterPath areaOf(const Drawing& drawing)
     return drawing.isFilled ? edge.united(outline) : edge;
 }
 
-QImage hidden(Drawing::Shape cover, const QImage& image, qreal pictureSide)
+/// Squares in shades of the picture's mean colour. All covers of a picture show them, and nothing
+/// of what they hide: from even a strongly blurred number, a program can find out its digits, by
+/// trying which ones would look like that.
+QImage squaresOver(const QImage& picture)
 {
-    // A cover is drawn round a line of text, so this is wider than a digit. Otherwise a program
-    // could find out the number, by trying which one looks like that.
-    const qreal line
-        = std::min<qreal>({ qreal(image.width()), qreal(image.height()), pictureSide / 12 });
-    return cover == Drawing::Pixelate ? pixelated(image, std::max(pictureSide / 56, line))
-                                      : blurred(image, std::max(pictureSide / 80, line));
+    const auto color
+        = picture.scaled(1, 1, Qt::IgnoreAspectRatio, Qt::SmoothTransformation).pixelColor(0, 0);
+    QImage squares(picture.size().scaled(48, 48, Qt::KeepAspectRatio).expandedTo({ 1, 1 }),
+        QImage::Format_RGB32);
+    QRandomGenerator shades(1);
+    for (int y = 0; y < squares.height(); ++y) {
+        for (int x = 0; x < squares.width(); ++x)
+            squares.setPixelColor(x, y, color.darker(100 + shades.bounded(40)));
+    }
+    return squares;
 }
 
 void paintCover(
     QPainter& painter, const QPainterPath& area, Drawing::Shape cover, const Backdrop& backdrop)
 {
-    const auto place
-        = backdrop.fromPicture.mapRect(area.boundingRect()).toAlignedRect() & backdrop.image.rect();
-    if (place.isEmpty())
-        return;
-    const qreal scale = std::sqrt(std::abs(backdrop.fromPicture.determinant()));
-    QBrush brush(hidden(cover, backdrop.image.copy(place), backdrop.pictureSide * scale));
-    brush.setTransform(
-        QTransform::fromTranslate(place.x(), place.y()) * backdrop.fromPicture.inverted());
+    const auto squares = squaresOver(backdrop.image);
+    QBrush brush(squares);
+    brush.setTransform(QTransform::fromScale(qreal(backdrop.image.width()) / squares.width(),
+                           qreal(backdrop.image.height()) / squares.height())
+        * backdrop.fromPicture.inverted());
+    painter.save();
+    // Without smoothing, the squares have sharp edges.
+    painter.setRenderHint(QPainter::SmoothPixmapTransform, cover == Drawing::Blur);
     painter.fillPath(area, brush);
+    painter.restore();
 }
 
 void paintDrawing(QPainter& painter, const Drawing& drawing, const QTransform& placement,
@@ -153,21 +162,11 @@ void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& pl
     painter.restore();
 }
 
-/// The text with each line in the direction of its own first letter, and numbers from left to
-/// right. Qt would take the direction from the interface and from the line above, and write a phone
-/// number backwards.
-QString inOwnDirections(QString text)
-{
-    const QChar firstLetter(0x2068), end(0x2069);
-    const QString next = QString(end) + QChar(QChar::LineSeparator) + firstLetter;
-    return firstLetter + text.replace('\n', next) + end;
-}
-
 /// The lines of a text, centred on the origin. The block is as wide as its widest line.
 class TextBlock {
 public:
     explicit TextBlock(const Writing& writing)
-        : m_layout(inOwnDirections(writing.text), font())
+        : m_layout(isolateLines(writing.text).replace('\n', QChar::LineSeparator), font())
     {
         QTextOption option(writing.alignment);
         option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);

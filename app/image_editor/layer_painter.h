@@ -8,13 +8,11 @@ class QPainter;
 
 namespace palindorvex::image_editor {
 
-/// The picture under a layer, for layers that blur or pixelate it, and how places of the original
+/// The picture under a layer, from which covers take their colours, and how places of the original
 /// picture map to it.
 struct Backdrop {
     const QImage& image;
     QTransform fromPicture;
-    /// The longer side of the original picture, which decides how coarse a cover is.
-    qreal pictureSide = 0;
 };
 
 /// Paints a layer. The painter has to map places of the picture to its own.

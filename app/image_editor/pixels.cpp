@@ -136,11 +136,4 @@ void sharpen(QImage& image, qreal radius, qreal amount)
     }
 }
 
-QImage pixelated(const QImage& image, qreal square)
-{
-    const auto squares = (QSizeF(image.size()) / square).toSize().expandedTo({ 1, 1 });
-    return image.scaled(squares, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
-        .scaled(image.size(), Qt::IgnoreAspectRatio, Qt::FastTransformation);
-}
-
 }

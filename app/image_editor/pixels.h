@@ -12,7 +12,5 @@ void recolor(QImage& image, const ColorMatrix& colors);
 QImage blurred(const QImage& image, qreal radius);
 /// Makes the edges stronger for a positive amount, and softer for a negative one.
 void sharpen(QImage& image, qreal radius, qreal amount);
-/// The image in squares of that size, each of one colour.
-QImage pixelated(const QImage& image, qreal square);
 
 }

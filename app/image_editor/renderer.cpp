@@ -69,7 +69,7 @@ QImage Renderer::render(const Edit& edit, QSize limit)
     QPainter painter(&result);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.setWorldTransform(toResult);
-    const Backdrop backdrop { result, toResult, qreal(longSide(m_picture.size())) };
+    const Backdrop backdrop { result, toResult };
     for (const auto& layer : edit.layers)
         paintLayer(painter, layer, backdrop);
     painter.end();

@@ -19,23 +19,6 @@ namespace {
 
 using Callback = engine::FileSelector::Callback;
 
-#ifdef Q_OS_WIN
-/// Windows names the file that was clicked last first, and then the others as its folder shows
-/// them. An album would begin with its last picture, so this puts that file back between the
-/// others, by its name.
-void putFirstInPlace(QStringList& paths)
-{
-    QCollator isBefore { QLocale(QLocale::Persian) };
-    isBefore.setNumericMode(true);
-    const auto others = paths.begin() + 1;
-    // In a folder sorted otherwise, the file that was clicked last is most often the last one.
-    const auto next = std::is_sorted(others, paths.end(), isBefore)
-        ? std::upper_bound(others, paths.end(), paths.first(), isBefore)
-        : paths.end();
-    std::rotate(paths.begin(), others, next);
-}
-#endif
-
 /// Gives the user's choice to the callback, and deletes the dialog.
 class DialogAnswer : public QObject {
     Q_OBJECT
@@ -57,8 +40,10 @@ private Q_SLOTS:
         for (const auto& file : m_dialog->property("selectedFiles").value<QList<QUrl>>())
             paths.append(file.toLocalFile());
 #ifdef Q_OS_WIN
-        if (paths.size() > 1)
-            putFirstInPlace(paths);
+        // Windows names the file that was clicked last first, and an album would begin with it.
+        QCollator names { QLocale(QLocale::Persian) };
+        names.setNumericMode(true);
+        std::sort(paths.begin(), paths.end(), names);
 #endif
         end(paths);
     }

@@ -158,32 +158,47 @@ private Q_SLOTS:
         QCOMPARE(lastLine("آ"), lastLine("."));
     }
 
-    /// A number under a cover can't be told from a plain ground any more.
+    /// A program that tries out digits below the same cover never finds the right ones.
     void coversHideWhatLiesUnderThem_data()
     {
         QTest::addColumn<Drawing::Shape>("cover");
-        QTest::newRow("pixelate") << Drawing::Pixelate;
-        QTest::newRow("blur") << Drawing::Blur;
+        QTest::addColumn<int>("count");
+        QTest::addColumn<QColor>("ground");
+        QTest::newRow("pixelate") << Drawing::Pixelate << 1 << QColor(Qt::white);
+        QTest::newRow("blur") << Drawing::Blur << 1 << QColor(Qt::white);
+        QTest::newRow("one cover for each digit") << Drawing::Pixelate << 16 << QColor(Qt::white);
+        QTest::newRow("a transparent picture") << Drawing::Blur << 1 << QColor(Qt::transparent);
     }
     void coversHideWhatLiesUnderThem()
     {
         QFETCH(Drawing::Shape, cover);
-        QImage print(1600, 900, QImage::Format_RGB32);
-        print.fill(Qt::white);
-        QPainter painter(&print);
-        for (int x = 0; x < 1600; x += 50)
-            painter.fillRect(x, 400, 20, 60, Qt::black);
-        painter.end();
-        Edit edit;
-        edit.layers = { drawn(cover, { { 200, 380 }, { 1400, 480 } }) };
-        const auto image = Renderer(print).render(edit, limit);
-        int darkest = 255, lightest = 0;
-        for (int x = 400; x < 1200; ++x) {
-            darkest = std::min(darkest, qGray(image.pixel(x, 412)));
-            lightest = std::max(lightest, qGray(image.pixel(x, 412)));
+        QFETCH(int, count);
+        QFETCH(QColor, ground);
+        const auto sent = [&](const QString& number) {
+            QImage print(1600, 900, QImage::Format_ARGB32_Premultiplied);
+            print.fill(ground);
+            QPainter painter(&print);
+            QFont font("Dana");
+            font.setPixelSize(80);
+            painter.setFont(font);
+            painter.drawText(QRect(200, 380, 1200, 100), Qt::AlignCenter, number);
+            painter.end();
+            Edit edit;
+            for (int i = 0; i < count; ++i) {
+                const qreal width = 1200.0 / count;
+                edit.layers.append(
+                    drawn(cover, { { 200 + i * width, 380 }, { 200 + (i + 1) * width, 480 } }));
+            }
+            return Renderer(print).render(edit, limit);
+        };
+        const auto number = sent("6037997512345678"), other = sent("5022291087654321");
+        int difference = 0;
+        for (int y = 0; y < number.height(); ++y) {
+            for (int x = 0; x < number.width(); ++x)
+                difference = std::max(
+                    difference, std::abs(qGray(number.pixel(x, y)) - qGray(other.pixel(x, y))));
         }
-        QVERIFY2(lightest - darkest < 24, qPrintable(QString::number(lightest - darkest)));
-        QVERIFY(qGray(image.pixel(110, 412)) < 10);
+        QVERIFY2(difference <= 2, qPrintable(QString::number(difference)));
     }
 
     void filtersAndTuningsChangeTheColours()

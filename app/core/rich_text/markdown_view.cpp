@@ -20,30 +20,13 @@ QString inOneLine(const QList<MarkdownLine>& lines)
     return texts.join(' ').replace(QChar(QChar::LineSeparator), ' ').trimmed();
 }
 
-/// The words of a line of a message. In a right-to-left one, a line without such letters runs from
-/// left to right, as where it was written, and emoji before it stay at the start.
 TextPiece isolatedLine(const TextPiece& line, bool isRightToLeft)
 {
-    auto words = isolated(line, isRightToLeft);
-    const auto text = plainTextOf(line);
-    const bool isTurned = isRightToLeft
-        && std::ranges::any_of(text, [](QChar each) { return each.isLetter(); })
-        && std::ranges::none_of(text, [](QChar each) {
-               return each.direction() == QChar::DirR || each.direction() == QChar::DirAL;
-           });
-    for (auto piece = words.begin(); isTurned && piece != words.end(); ++piece) {
-        const auto first = std::ranges::find_if(piece->text, [](QChar each) {
-            return each.isLetterOrNumber() || (each.isPunct() && each != u'•')
-                || each.category() == QChar::Symbol_Currency
-                || each.category() == QChar::Symbol_Math;
-        });
-        if (first == piece->text.end())
-            continue;
-        piece->text.insert(first - piece->text.begin(), QChar(0x2066));
-        words.last().text += QChar(0x2069);
-        break;
-    }
-    return words;
+    if (line.isEmpty())
+        return line;
+    const auto marked = isolateLines(plainTextOf(line));
+    return TextPiece { { marked.front(), {} } } + isolated(line, isRightToLeft)
+        + TextPiece { { marked.back(), {} } };
 }
 
 }

@@ -42,22 +42,34 @@ Qt::LayoutDirection directionOf(const QString& text)
     static const QRegularExpression leftToRight(
         "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
         "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
-    static const QRegularExpression numbers(
-        QString("^\\s*%1(?:\\s*\\n\\s*%1)*\\s*$").arg(groupedNumber));
+    static const QRegularExpression letter("\\p{L}");
+    static const QRegularExpression numbers("\\p{Nd}\\P{Nd}+\\p{Nd}");
     static const QRegularExpression address("https?://[^\\s<>()\\[\\]]+");
-    if (text.contains(numbers))
-        return Qt::LeftToRight;
-    if (!text.contains(leftToRight))
+    auto words = withoutIsolates(text);
+    if (!words.contains(letter))
+        return words.contains(numbers) ? Qt::LeftToRight : Qt::RightToLeft;
+    if (!words.contains(leftToRight))
         return Qt::RightToLeft;
-    const auto words = isolateLtrTokens(QString(text).remove(address));
+    words = isolateLtrTokens(words.remove(address));
     return words.isRightToLeft() ? Qt::RightToLeft : Qt::LeftToRight;
+}
+
+QString isolateLines(const QString& text)
+{
+    auto lines = text.split('\n');
+    for (auto& line : lines) {
+        const QChar open = directionOf(line) == Qt::RightToLeft ? u'\u2067' : u'\u2066';
+        line = open + line + u'\u2069';
+    }
+    return lines.join('\n');
 }
 
 QString inOwnDirection(const QString& text)
 {
-    const bool isTurned
-        = !text.isRightToLeft() && !text.isEmpty() && directionOf(text) == Qt::RightToLeft;
-    return isTurned ? rightToLeftMark + text : text;
+    if (text.isEmpty())
+        return text;
+    const auto mark = directionOf(text) == Qt::RightToLeft ? rightToLeftMark : leftToRightMark;
+    return mark + isolateLines(text);
 }
 
 Qt::LayoutDirection directionOfLine(const QString& line)

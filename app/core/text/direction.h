@@ -12,10 +12,15 @@ namespace palindorvex {
 QString inReadingDirection(const QString& text);
 /// Whether the text has a letter of the interface's direction.
 bool hasReadingLetter(const QString& text);
-/// The direction of a text that somebody wrote: that of its first letter, or from right to left
-/// without one. A name or an address at its start says nothing about a Persian text.
+/// The direction of a text that somebody wrote: that of its first letter. Without any letter, it is
+/// from right to left, but numbers in a row, such as those of a phone or a card, would change their
+/// places. A name or an address at its start says nothing about a Persian text.
 Qt::LayoutDirection directionOf(const QString& text);
-/// The text with a mark, if it needs one, that lays it out as directionOf() says.
+/// The text with marks around each of its lines, which let it run as directionOf() says of that
+/// line alone, much as messengers show it. Otherwise a phone number could stand backwards because
+/// of the letters above it.
+QString isolateLines(const QString& text);
+/// The same for a label: marks at the start also decide at which side the text begins.
 QString inOwnDirection(const QString& text);
 /// The direction of a line while somebody writes it: that of the interface, whatever it begins
 /// with. Only a line without a letter of that direction, such as a user name or a phone number, may

@@ -7,17 +7,17 @@ namespace palindorvex {
 namespace {
 
 constexpr QChar openIsolate(0x2066);
+constexpr QChar openRightToLeft(0x2067);
 constexpr QChar closeIsolate(0x2069);
 constexpr QChar wordJoiner(0x2060);
 
 const QRegularExpression rightToLeftLetter(
     "[\\x{0590}-\\x{08FF}\\x{FB1D}-\\x{FDFF}\\x{FE70}-\\x{FEFF}]");
-/// A name such as "@shop", a code to dial such as "*780*1#", or a phone number on its own line,
-/// which may begin with emoji.
+/// A name such as "@shop", a code to dial such as "*780*1#", or a phone number on its own line.
 const QRegularExpression leftToRightToken(
-    "(?|((?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|"
-    "(?<![\\w*#\\x{2066}])\\*[0-9*]+#)|^[^\\p{L}\\p{N}\\n+-]*+\\K("
-        + QString(groupedNumber) + ")$)",
+    "((?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|"
+    "(?<![\\w*#\\x{2066}])\\*[0-9*]+#|"
+    "^[+-]?[0-9\\x{06F0}-\\x{06F9}]++(?:(?:, |[ ,./-])[0-9\\x{06F0}-\\x{06F9}]++)+$)",
     QRegularExpression::MultilineOption);
 
 }
@@ -44,7 +44,8 @@ QString isolateLink(const QString& address)
 QString withoutIsolates(QString text)
 {
     return text.removeIf([](QChar character) {
-        return character == openIsolate || character == closeIsolate || character == wordJoiner;
+        return character == openIsolate || character == openRightToLeft || character == closeIsolate
+            || character == wordJoiner;
     });
 }
 

@@ -6,10 +6,6 @@
 // text.
 namespace palindorvex {
 
-/// A pattern for numbers in groups, such as a phone number or a place on the map. Alone on their
-/// line, they always run from left to right.
-inline const char groupedNumber[]
-    = "[+-]?[0-9\\x{06F0}-\\x{06F9}]++(?:(?:, |[ ,./-])[0-9\\x{06F0}-\\x{06F9}]++)+";
 /// The whole text as one left-to-right piece: a number, a file's name, a ratio.
 QString isolateLtr(const QString& text);
 /// Keeps the handles, commands, hashtags and lines of numbers of a right-to-left text in order;

@@ -28,10 +28,8 @@ QString ReadingText::readAloud() const { return withoutIsolates(m_text); }
 void ReadingText::show()
 {
     const auto text = withWholeEmoji(m_text);
-    // Without the first character, signs and numbers would follow the letters of the line above.
-    static const QString lineBreak = QString(QChar::ParagraphSeparator) + '\n';
     if (m_isWritten)
-        QQuickText::setText(inOwnDirection(text).replace('\n', lineBreak));
+        QQuickText::setText(inOwnDirection(text));
     else
         QQuickText::setText(hasReadingLetter(text) ? inReadingDirection(text) : text);
     drawKeycaps();

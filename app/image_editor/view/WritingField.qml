@@ -45,8 +45,9 @@ Item {
             id: field
             objectName: "writingField"
             anchors.centerIn: parent
-            // Lines break where the picture ends, but a narrow picture leaves room for a word.
-            width: Math.min(parent.width, Math.max(root.canvas.pictureRect.width, 6 * writing.pixelSize))
+            // Lines break where the picture ends, but a card number stays whole: a text that is wider than the picture
+            // becomes smaller.
+            width: Math.min(parent.width, Math.max(root.canvas.pictureRect.width, 11 * writing.pixelSize))
             text: writing.text
             textFormat: TextEdit.PlainText
             font.family: "Dana"
