@@ -10,7 +10,7 @@ HttpRequest upload()
 {
     HttpRequest request { .method = "POST", .path = "/upload" };
     request.body
-        = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(16 << 20, 'x') } } };
+        = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(32 << 20, 'x') } } };
     return request;
 }
 
@@ -40,8 +40,8 @@ void HttpClientTest::limitsEachPhaseByItself_data()
 {
     QTest::addColumn<Fault>("line");
     QTest::addColumn<int>("error");
-    // The upload of 16 MB takes two seconds, four times as long as nothing may leave. Its last
-    // megabytes are still in the system's buffers when the wait for the answer begins.
+    // The upload of 32 MB takes four seconds, longer than nothing may leave. Its last megabytes are
+    // still in the system's buffers when the wait for the answer begins.
     QTest::newRow("slow, but on its way") << Fault::answered({}).slow(8 << 20) << -1;
     QTest::newRow("dead under way")
         << Fault::brokenOff().silent() << int(TransportErrorKind::SendTimeout);
@@ -57,7 +57,7 @@ void HttpClientTest::limitsEachPhaseByItself()
     service.next("POST /upload", line);
     HttpClient client(service.url());
     auto request = upload();
-    request.timeouts = { .connect = 1000ms, .send = 500ms, .receive = 1500ms };
+    request.patience = 2500ms;
 
     const auto result = await(client.send(request));
 

@@ -25,6 +25,7 @@ private Q_SLOTS:
     void goesOnWhileAnAnswerIsSilent();
     void tellsOnlyTheEndOfALateMessage();
     void findsAnEarlierAttemptBehindARefusal();
+    void asksSeldomWhileTheServiceIsDown();
     void tellsWhenTheServiceDoesNotHaveIt_data();
     void tellsWhenTheServiceDoesNotHaveIt();
     void namesEachMessageOnce_data();
@@ -321,6 +322,26 @@ void SendingTest::findsAnEarlierAttemptBehindARefusal()
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422, "نه"));
     QVERIFY(form.sendAgain());
     QCOMPARE(form.stage.notice(), lostAnswerNotice());
+}
+
+/// All programs ask for their lost messages then.
+void SendingTest::asksSeldomWhileTheServiceIsDown()
+{
+#ifdef Q_OS_WIN
+    QSKIP("ShortPauses shortens nothing there");
+#endif
+    const ShortPauses pauses;
+    SendForm form;
+    auto& service = form.stage.service;
+    service.next("POST /api/v1/messages", Fault::answerLost());
+    service.next("GET /api/v1/messages", Fault::refused(503), StandIn::always);
+    form.store(form.written("پیام بی‌پاسخ"));
+    QTest::qWait(120'000);
+    const auto count = service.requests("GET /api/v1/messages").size();
+    QVERIFY2(count < 20, qPrintable(QString::number(count)));
+
+    service.clearFaults();
+    QTRY_COMPARE_WITH_TIMEOUT(form.state().step, SendStep::Finished, 40'000);
 }
 
 void SendingTest::tellsWhenTheServiceDoesNotHaveIt_data()

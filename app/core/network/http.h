@@ -60,15 +60,6 @@ private:
     std::shared_ptr<State> m_state = std::make_shared<State>();
 };
 
-struct Timeouts {
-    /// The longest wait until the request leaves, also behind other requests.
-    std::chrono::milliseconds connect = 60s;
-    /// The longest time in which no byte of the request leaves.
-    std::chrono::milliseconds send = 60s;
-    /// The longest silence while waiting for the answer or reading it.
-    std::chrono::milliseconds receive = 60s;
-};
-
 /// Gets the bytes that are done, and those in all; the second number is -1 while it is unknown.
 using Progress = std::function<void(qint64, qint64)>;
 
@@ -90,7 +81,11 @@ struct HttpRequest {
     QUrlQuery query;
     Body body;
     Headers headers;
-    Timeouts timeouts;
+    /// The longest silence while waiting for the answer or reading it.
+    std::chrono::milliseconds patience = 60s;
+    /// For a load whose answer may take long, as when the service asks a messenger first. It holds
+    /// up no other load, and is never sent twice.
+    bool takesLong = false;
     std::optional<CancelToken> cancel;
     Progress onSent;
     Progress onReceived;
@@ -120,8 +115,6 @@ struct TransportError {
     /// Whether the request never got out of this device, so that the service has done nothing of
     /// it.
     bool neverLeft = false;
-    /// Whether the connection has died or broken, and asking again over another one does no harm.
-    bool isRepeatable = false;
 
     int status() const { return response ? response->status : 0; }
 };

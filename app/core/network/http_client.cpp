@@ -3,6 +3,7 @@
 #include "core/network/body_device.h"
 #include "core/state/next_signal.h"
 
+#include <QElapsedTimer>
 #include <QFutureWatcher>
 #include <QLoggingCategory>
 #include <QNetworkProxy>
@@ -20,33 +21,46 @@ namespace {
 Q_LOGGING_CATEGORY(log, "palindorvex.http", QtInfoMsg)
 
 constexpr int maximumRedirects = 5;
-/// The property of a reply that tells that its request has left this device.
-constexpr auto hasLeft = "hasLeft";
+/// Qt opens no more connections to a host. Further loads wait for their turn here: among Qt's own,
+/// nobody could tell whether a load waits for others or for a dead connection.
+constexpr int mostLoads = 6;
 /// After such a silence, a connection counts as dead: a VPN that drops tells nobody. Some VPNs
-/// accept connections even during the drop, so new ones may be dead as well. One that has just been
-/// encrypted lives: there, a silent service is slow, and would be slower if it were asked again.
-constexpr std::array<std::chrono::milliseconds, 3> silences { 10s, 20s, 30s };
+/// accept connections even during the drop, so new ones may be dead as well. The last one has more
+/// time, since an overloaded service is slow to encrypt it.
+constexpr std::array<std::chrono::milliseconds, 4> silences { 10s, 10s, 10s, 30s };
+/// The longest time in which no byte of an upload leaves.
+constexpr std::chrono::milliseconds longestStandstill = 60s;
 
 bool isChange(const HttpRequest& request)
 {
     return request.method != "GET" && request.method != "HEAD";
 }
 
-/// Whether the request gets a connection of its own. Qt opens only six to a site, and a request
-/// that takes its time would hold up all others. A change can't be sent once more, so it must not
-/// leave over a connection that has died since it was last used.
+/// Whether the request gets a new connection, which nobody else uses. A change can't be sent once
+/// more, so it must not leave over a connection that has died since it was last used.
 bool needsOwnConnection(const HttpRequest& request)
 {
-    return isChange(request) || request.timeouts.receive > Timeouts().receive;
+    return isChange(request) || request.takesLong;
 }
 
-/// Whether the load may be sent again without the caller noticing.
+/// Whether the load may leave again without the caller noticing.
 bool isRepeatable(const HttpRequest& request)
 {
     return !needsOwnConnection(request) && !request.onData;
 }
 
-/// Watches one running request: its three time limits, its progress, and whether it is cancelled.
+/// Whether the request has met a dead connection, and may be sent over another one.
+bool isWorthRepeating(const HttpRequest& request, const HttpResult& result)
+{
+    if (result)
+        return false;
+    const auto& error = result.error();
+    return error.neverLeft
+        ? error.kind == TransportErrorKind::ConnectionTimeout
+        : error.kind == TransportErrorKind::ConnectionError && isRepeatable(request);
+}
+
+/// Watches one running request: its silences, its progress, and whether it is cancelled.
 class Exchange : public QObject {
     Q_OBJECT
 
@@ -58,15 +72,16 @@ public:
         , m_bodyLength(bodyLength)
         , m_silence(silence)
     {
+        m_time.start();
         m_limit.setSingleShot(true);
-        connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
-        enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
-        connect(reply, &QNetworkReply::socketStartedConnecting, this, [this] {
-            enterDoubtful(TransportErrorKind::ConnectionTimeout, m_request.timeouts.connect);
-        });
+        // The limit waits in line behind the signals that came before it, also when this thread was
+        // busy. Otherwise a request that has just left would seem never to have left, and would be
+        // sent twice.
+        connect(&m_limit, &QTimer::timeout, this, &Exchange::onLimit, Qt::QueuedConnection);
+        enter(TransportErrorKind::ConnectionTimeout, silence);
         connect(reply, &QNetworkReply::encrypted, this, [this] {
-            m_isAlive = true;
-            enter(TransportErrorKind::ConnectionTimeout, m_request.timeouts.connect);
+            m_isNew = true;
+            awaitUpload();
         });
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
         connect(reply, &QNetworkReply::requestSent, this, &Exchange::onHeadSent);
@@ -87,46 +102,42 @@ public:
     HttpResult result()
     {
         if (m_stopped)
-            return TransportError { *m_stopped, {}, m_reply->errorString(), hasNeverLeft(),
-                m_isDoubtful && *m_stopped != TransportErrorKind::Cancelled };
-        if (m_reply->isOpen())
-            read();
+            return TransportError { *m_stopped, {}, m_reply->errorString(), hasNeverLeft() };
+        read();
         if (m_response.status >= 200 && m_response.status < 300 && isComplete())
             return std::move(m_response);
         // Qt counts an answer with an error status as an error, but it is a complete answer.
         if (m_response.status >= 300)
             return TransportError { TransportErrorKind::BadResponse, std::move(m_response), {} };
-        const bool hasBroken
-            = !hasNeverLeft() && kindOfError() == TransportErrorKind::ConnectionError;
-        return TransportError { kindOfError(), {}, m_reply->errorString(), hasNeverLeft(),
-            hasBroken && isRepeatable(m_request) };
+        return TransportError { kindOfError(), {}, m_reply->errorString(), hasNeverLeft() };
     }
+
+    /// How long the service took to answer.
+    std::chrono::milliseconds delay() const { return m_delay; }
 
 private:
     bool isComplete() const { return m_reply->error() == QNetworkReply::NoError; }
 
+    /// `phase` is the error that a longer silence will be.
     void enter(TransportErrorKind phase, std::chrono::milliseconds limit)
     {
         m_phase = phase;
-        m_isDoubtful = false;
         m_limit.start(limit);
     }
 
-    /// Waits for a sign of life of a connection that may be dead.
-    void enterDoubtful(TransportErrorKind phase, std::chrono::milliseconds limit)
+    void onLimit()
     {
-        enter(phase, std::min(m_silence, limit));
-        m_isDoubtful = true;
+        if (!m_limit.isActive())
+            stop(m_phase);
     }
 
     /// Qt tells when the request's head has been sent. Its body, if it has one, is sent after that.
     void onHeadSent()
     {
-        m_reply->setProperty(hasLeft, true);
         if (m_bodyLength == 0)
             awaitAnswer();
         else if (m_phase == TransportErrorKind::ConnectionTimeout)
-            enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
+            awaitUpload();
     }
 
     /// Qt tells no length for a body that it can't rewind, so `m_bodyLength` is used.
@@ -137,18 +148,25 @@ private:
         if (done == m_bodyLength)
             awaitAnswer();
         else
-            enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
+            awaitUpload();
         if (m_request.onSent)
             m_request.onSent(done, m_bodyLength);
     }
 
+    void awaitUpload()
+    {
+        enter(TransportErrorKind::SendTimeout, std::min(longestStandstill, m_request.patience));
+    }
+
     void awaitAnswer()
     {
-        const auto limit = m_request.timeouts.receive;
-        if (m_isAlive || !isRepeatable(m_request))
-            enter(TransportErrorKind::ReceiveTimeout, limit);
+        // A connection that has just been encrypted lives. When the service is silent there, it is
+        // slow, and would be slower if it were asked again.
+        const bool isServiceSlow = m_isNew && !m_response.status;
+        if (isRepeatable(m_request) && !isServiceSlow && m_silence < m_request.patience)
+            enter(TransportErrorKind::ConnectionError, m_silence);
         else
-            enterDoubtful(TransportErrorKind::ReceiveTimeout, limit);
+            enter(TransportErrorKind::ReceiveTimeout, m_request.patience);
     }
 
     void readHead()
@@ -157,7 +175,7 @@ private:
         m_response.headers.clear();
         for (const auto& [name, value] : m_reply->rawHeaderPairs())
             m_response.headers.append({ name, value });
-        m_isAlive = false;
+        m_delay = std::chrono::milliseconds(m_time.elapsed());
         awaitAnswer();
         if (m_request.onHead)
             m_request.onHead(m_response);
@@ -168,8 +186,7 @@ private:
         const auto data = m_reply->readAll();
         if (data.isEmpty())
             return;
-        if (m_phase == TransportErrorKind::ReceiveTimeout)
-            awaitAnswer();
+        awaitAnswer();
         if (m_request.onData && m_response.status >= 200 && m_response.status < 300)
             m_request.onData(data);
         else
@@ -184,15 +201,17 @@ private:
         m_reply->abort();
     }
 
-    /// Whether the request certainly never left this device. A connection may break before Qt has
-    /// told that something was sent, so only an error of the connecting itself is certain.
+    /// Whether the request certainly never left this device.
     bool hasNeverLeft() const
     {
         if (m_phase != TransportErrorKind::ConnectionTimeout)
             return false;
-        // Filters and VPNs break new connections off before they are encrypted.
-        if (needsOwnConnection(m_request) && m_reply->url().scheme() == "https" && !m_isAlive)
+        // Nothing leaves over a new connection before it is encrypted. Filters and VPNs break some
+        // off until then.
+        if (needsOwnConnection(m_request) && m_reply->url().scheme() == "https")
             return true;
+        // Any other connection may break before Qt has told that something was sent, so only an
+        // error of the connecting itself is certain.
         switch (m_reply->error()) {
         case QNetworkReply::ConnectionRefusedError:
         case QNetworkReply::HostNotFoundError:
@@ -228,12 +247,12 @@ private:
     const HttpRequest& m_request;
     qint64 m_bodyLength;
     std::chrono::milliseconds m_silence;
+    QElapsedTimer m_time;
+    std::chrono::milliseconds m_delay {};
     QTimer m_limit;
-    /// Whether the limit is that of a connection that may be dead.
-    bool m_isDoubtful = false;
-    /// Whether the service has just encrypted the connection, and the answer is still to begin.
-    bool m_isAlive = false;
     TransportErrorKind m_phase = TransportErrorKind::ConnectionTimeout;
+    /// Whether the connection was opened and encrypted for this request.
+    bool m_isNew = false;
     std::optional<TransportErrorKind> m_stopped;
     HttpResponse m_response;
 };
@@ -363,15 +382,13 @@ QUrl HttpClient::addressOf(const HttpRequest& request) const
 
 QCoro::Task<HttpResult> HttpClient::sendSafely(HttpRequest request, QUrl address)
 {
+    HttpResult result = TransportError();
     for (const auto silence : silences) {
-        const auto* network = m_network.get();
-        auto result = co_await sendOnce(request, address, silence);
-        if (result || !result.error().isRepeatable || silence == silences.back())
-            co_return result;
-        if (network == m_network.get() && !needsOwnConnection(request))
-            leaveConnections();
+        result = co_await sendOnce(request, address, silence);
+        if (!isWorthRepeating(request, result))
+            break;
     }
-    Q_UNREACHABLE();
+    co_return result;
 }
 
 HttpClient::Network HttpClient::newNetwork() const
@@ -387,11 +404,6 @@ HttpClient::Network HttpClient::newNetwork() const
 
 void HttpClient::leaveConnections()
 {
-    // Loads that still wait for a connection begin anew as well.
-    for (auto* load : m_network->findChildren<QNetworkReply*>()) {
-        if (!load->property(hasLeft).toBool())
-            load->abort();
-    }
     std::erase_if(m_left, [](const Network& left) { return !left->findChild<QNetworkReply*>(); });
     m_left.push_back(std::exchange(m_network, newNetwork()));
 }
@@ -403,11 +415,15 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(
     // sign in there with the hash of the user's password.
     if (!address.scheme().startsWith("http"))
         co_return TransportError { TransportErrorKind::Unknown, {}, "no web address", true };
-    auto* search = new QFutureWatcher<QNetworkProxy>(&m_waits);
+    auto* search = new QFutureWatcher<QNetworkProxy>(this);
     search->setFuture(findProxy(address));
     co_await NextSignal { search, &QFutureWatcherBase::finished };
     const auto proxy = search->result();
     search->deleteLater();
+    const bool isShared = !needsOwnConnection(request);
+    auto& loads = m_loads[address.host()];
+    while (isShared && loads == mostLoads)
+        co_await NextSignal { this, &HttpClient::loadEnded };
     if (request.cancel && request.cancel->isCancelled())
         co_return TransportError { TransportErrorKind::Cancelled, {}, {}, true };
 
@@ -433,9 +449,8 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->length());
 
     qCDebug(log).noquote() << request.method << address.path();
-    const std::unique_ptr<QNetworkAccessManager> ownNetwork(
-        needsOwnConnection(request) ? new QNetworkAccessManager(&m_waits) : nullptr);
-    auto& network = ownNetwork ? *ownNetwork : *m_network;
+    const Network ownNetwork(isShared ? nullptr : new QNetworkAccessManager(this));
+    auto& network = isShared ? *m_network : *ownNetwork;
     network.setProxy(proxy);
     // Qt uses the cache only for get(), and waits for the whole file after a HEAD that is not its
     // own head().
@@ -443,10 +458,20 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(
             : request.method == "HEAD"
             ? network.head(message)
             : network.sendCustomRequest(message, request.method, body.get()));
-    Exchange exchange(reply.get(), request, body ? body->length() : 0, silence);
+    Exchange exchange(reply.get(), request, body ? body->length() : 0, silence + m_lastDelay);
+    loads += isShared;
     if (!reply->isFinished())
         co_await NextSignal { reply.get(), &QNetworkReply::finished };
-    co_return exchange.result();
+    auto result = exchange.result();
+    if (isShared) {
+        --loads;
+        Q_EMIT loadEnded();
+        if (result)
+            m_lastDelay = exchange.delay();
+        else if (&network == m_network.get() && isWorthRepeating(request, result))
+            leaveConnections();
+    }
+    co_return result;
 }
 
 }

@@ -94,7 +94,7 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
     if (!token)
         co_return token.error();
     if (isDeliveryRetry(request))
-        request.timeouts.receive = 330s;
+        request.patience = 330s;
 
     auto result = co_await sendWithToken(request, *token);
     // The user who asked has signed out: nobody may see the answer.

@@ -232,9 +232,6 @@ private:
             else
                 request.headers.append({ name.toUtf8(), value.toUtf8() });
         }
-        // Pictures may wait long for each other. On a dead line, the client tries three times, for
-        // 50 s in all.
-        request.timeouts = { .connect = 5min, .receive = 20s };
         request.cancel = m_cancel;
         request.onReceived = [this](qint64 done, qint64 total) {
             Q_EMIT downloadProgress(done, total);

@@ -57,7 +57,6 @@ QCoro::Task<> AuthService::revoke(QString accessToken)
 {
     HttpRequest message { .method = "POST", .path = "/api/v1/auth/logout" };
     message.headers = { { "Authorization", "Bearer " + accessToken.toUtf8() } };
-    message.timeouts = { .connect = 15s, .send = 15s, .receive = 15s };
     std::ignore = co_await m_plainClient.send(std::move(message));
 }
 

@@ -30,7 +30,7 @@ QCoro::Task<ServiceResult<StoreResponse>> MediaService::store(QByteArray bytes, 
 
     HttpRequest request { .method = "POST", .path = "/api/v1/media" };
     request.body = std::move(form);
-    request.timeouts.receive = 300s;
+    request.patience = 300s;
     request.onSent = std::move(onSent);
     request.cancel = std::move(cancel);
     return m_network->fetch<StoreResponse>(std::move(request));

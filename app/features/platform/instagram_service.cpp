@@ -109,11 +109,9 @@ QCoro::Task<InstagramResult<Done>> InstagramService::remove(qint64 chatId)
 QCoro::Task<InstagramResult<JsonMap>> InstagramService::request(
     QByteArray method, QString path, Body body)
 {
-    HttpRequest message { .method = method, .path = path, .body = body };
-    // The service may first ask Instagram. The HTTP client sends a load that may take this long
-    // only once, so that Instagram isn't asked twice.
-    message.timeouts.receive = 90s;
-    const auto response = co_await m_network->send(std::move(message));
+    // The service may first ask Instagram.
+    const auto response = co_await m_network->send(
+        { .method = method, .path = path, .body = body, .takesLong = true });
     if (!response) {
         auto failure = failureOf(response.error());
         failure.transport = std::make_shared<TransportError>(response.error());

@@ -29,9 +29,6 @@ namespace {
 
 constexpr auto platforms = "/api/v1/platforms";
 constexpr auto chats = "/api/v1/chats";
-/// For loads for which the service asks the messenger first. The HTTP client sends a load that may
-/// take this long only once, so that the messenger isn't asked twice.
-constexpr Timeouts whileMessengerAnswers { .receive = 90s };
 
 /// The path with one more segment, whose special characters are escaped.
 QString path(const QString& parent, const QString& segment, const char* rest = "")
@@ -186,7 +183,7 @@ QCoro::Task<ServiceResult<ShowChatResponse>> PlatformService::showChats(ChatQuer
 {
     return m_network->fetch<ShowChatResponse>({ .path = path(chats, query.type),
         .query = QUrlQuery { { "search", encoded(query.search) } },
-        .timeouts = whileMessengerAnswers });
+        .takesLong = true });
 }
 
 QCoro::Task<ServiceResult<ShowChatResponse>> PlatformService::showSplus(ChatQuery query)
@@ -206,7 +203,7 @@ QCoro::Task<ServiceResult<ShowChatResponse>> PlatformService::accountChats(
     if (query.refresh)
         parameters.addQueryItem("refresh", "1");
     return m_network->fetch<ShowChatResponse>(
-        { .path = path(chats, name), .query = parameters, .timeouts = whileMessengerAnswers });
+        { .path = path(chats, name), .query = parameters, .takesLong = true });
 }
 
 QCoro::Task<ServiceResult<EitaaAccountChatPage>> PlatformService::showEitaaAccount(
@@ -215,10 +212,8 @@ QCoro::Task<ServiceResult<EitaaAccountChatPage>> PlatformService::showEitaaAccou
     QUrlQuery parameters { { "type", encoded(query.type) }, { "search", encoded(query.search) } };
     if (!cursor.isEmpty())
         parameters.addQueryItem("cursor", encoded(cursor));
-    auto page
-        = co_await m_network->fetch<EitaaAccountChatPage>({ .path = path(chats, "eitaa_account"),
-            .query = parameters,
-            .timeouts = whileMessengerAnswers });
+    auto page = co_await m_network->fetch<EitaaAccountChatPage>(
+        { .path = path(chats, "eitaa_account"), .query = parameters, .takesLong = true });
     if (page && page->status && !leadsOn(*page, cursor)) {
         page->status = false;
         page->message = pageIsMissing();

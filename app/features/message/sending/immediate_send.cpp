@@ -214,8 +214,8 @@ QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
     const auto session = m_auth->session();
     // Any small request renews an expired token on its way. When no answer comes, the message is
     // sent with the token that there is.
-    const auto answer = co_await m_network->send(
-        { .path = "/api/v1/comments/my", .timeouts = { .receive = 10s } });
+    const auto answer
+        = co_await m_network->send({ .path = "/api/v1/comments/my", .patience = 10s });
     if (!answer && answer.error().status() == 401)
         co_return unauthorised();
     if (!answer && answer.error().neverLeft)
@@ -238,7 +238,7 @@ QCoro::Task<SendOutcome> ImmediateSend::post(
         = { { "Accept", "text/event-stream" }, { "Authorization", "Bearer " + token.toUtf8() },
               { "Accept-Language", localeName().toUtf8() },
               { "X-Client-Capabilities", "instagram-v1,instagram-v2,send-queue-v1" } };
-    request.timeouts.receive = longestSilence;
+    request.patience = longestSilence;
     request.cancel = cancel;
 
     AnswerReader reader(std::move(onProgress), cancel);

@@ -1,6 +1,5 @@
 #include "features/message/sending/sender.h"
 
-#include "core/network/outage.h"
 #include "core/state/next_signal.h"
 #include "core/text/text.h"
 #include "features/message/sending/lost_message.h"
@@ -14,11 +13,10 @@ using namespace std::chrono_literals;
 
 /// How long the answer to a message may take before the sender also looks for the message.
 constexpr std::chrono::milliseconds patience = 20s;
-constexpr std::chrono::milliseconds firstPause = 1s;
-constexpr std::chrono::milliseconds longestPause = 5s;
-/// The same while the service is out of reach or refuses to tell. It is asked at once when it is
-/// back.
-constexpr std::chrono::milliseconds longestPauseInOutage = 60s;
+constexpr std::chrono::milliseconds pauseWhilePosted = 5s;
+/// How long a message whose answer was lost waits to be looked for again. It starts with a second
+/// and doubles, since the service may be overloaded.
+constexpr std::chrono::milliseconds longestPause = 60s;
 /// The service may take a while to take a message in, but no longer than this.
 constexpr int secondsUntilArrival = 60;
 
@@ -69,6 +67,7 @@ Sender::Sender(Container& container)
     : m_service(container.read(messageServiceProvider))
     , m_immediateSend(container.read(immediateSendProvider))
     , m_sent(container.read(sentMessagesProvider))
+    , m_outage(container.read(outageProvider))
 {
 }
 
@@ -167,8 +166,7 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
 QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
 {
     const Call call(this);
-    auto* outage = Container::current().read(outageProvider).get();
-    for (auto pause = firstPause;;) {
+    for (std::chrono::milliseconds pause = 1s;; pause = std::min(2 * pause, longestPause)) {
         const auto hasArrived = co_await takeIfThere(outgoing);
         if (call.isOver() || !outgoing->state().isOnItsWay())
             co_return;
@@ -178,10 +176,9 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
         }
         if (outgoing->state().step != SendStep::LookedFor)
             moveTo(SendStep::LookedFor, outgoing, lostAnswerNotice());
-        co_await NextSignal { outage, &Outage::ended, pause };
+        co_await NextSignal { m_outage.get(), &Outage::ended, pause };
         if (call.isOver())
             co_return;
-        pause = std::min(2 * pause, hasArrived ? longestPause : longestPauseInOutage);
     }
 }
 
@@ -202,7 +199,7 @@ QCoro::Task<> Sender::lookWhilePosted(std::shared_ptr<Outgoing> outgoing)
                 outgoing->m_answer.cancel();
             }
         }
-        co_await NextSignal { this, &Controller::changed, longestPause };
+        co_await NextSignal { this, &Controller::changed, pauseWhilePosted };
     }
 }
 

@@ -9,8 +9,8 @@ namespace palindorvex::message {
 ///
 /// When the answer to a message is late or lost, the service may have the message or not. The
 /// sender never posts it again by itself: that could deliver it twice. It looks for the message at
-/// the service, after 20 seconds or as soon as the answer is lost, and then every few seconds,
-/// until one of three things is known:
+/// the service, after 20 seconds or as soon as the answer is lost, and then again and again, until
+/// one of three things is known:
 ///
 /// - The message is there. All is well, and the user hears nothing of it.
 /// - The answer is lost, a minute has passed, and the message is not there: it will not arrive any
@@ -54,6 +54,7 @@ private:
     std::shared_ptr<MessageService> m_service;
     std::shared_ptr<ImmediateSend> m_immediateSend;
     std::shared_ptr<SentMessages> m_sent;
+    std::shared_ptr<Outage> m_outage;
 };
 
 }

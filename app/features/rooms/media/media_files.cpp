@@ -41,8 +41,8 @@ QString endingOf(const QUrl& address)
 /// Users save files of their own in the same folder, and may name them by a number, too.
 bool isLoaded(const QFileInfo& file)
 {
-    static const QRegularExpression ours(QRegularExpression::anchoredPattern(
-        "\\d{9,10}(\\.[A-Za-z0-9]{1,8})?(\\.[A-Za-z]{6})?"));
+    static const QRegularExpression ours(
+        QRegularExpression::anchoredPattern("\\d{9,10}(\\.[A-Za-z0-9]{1,8})?(\\.[A-Za-z]{6})?"));
     const auto name = ours.match(file.fileName());
     return name.hasMatch() && (name.hasCaptured(2) || !file.permission(QFile::WriteOwner));
 }
@@ -135,9 +135,6 @@ QCoro::Task<MediaDownload> MediaFiles::load(
         co_return noRoom();
 
     HttpRequest request { .path = address, .headers = mediaHeaders() };
-    // A request that may take this long gets a connection of its own:
-    // pictures and messages don't wait for it.
-    request.timeouts.receive = 90s;
     request.cancel = cancel;
     request.onReceived = std::move(onReceived);
     bool isForeign = false;

@@ -38,7 +38,6 @@ QCoro::Task<Result<QByteArray, TransportError>> firstBytes(QString address)
     QByteArray bytes;
     HttpRequest request { .path = address, .headers = mediaHeaders() };
     request.headers.append({ "Range", "bytes=0-" + QByteArray::number(enough - 1) });
-    request.timeouts = { 8s, 8s, 8s };
     request.cancel = cancel;
     request.onData = [&](const QByteArray& data) {
         bytes += data;
@@ -177,7 +176,6 @@ QCoro::Task<> RoomMedia::ask(QString address)
 {
     const Call call(this);
     HttpRequest request { .method = "HEAD", .path = address };
-    request.timeouts = { 8s, 8s, 8s };
     HttpClient client;
     const auto head = co_await client.send(std::move(request));
     if (call.isOver())
