@@ -1,6 +1,7 @@
 #include "image_editor/layer_painter.h"
 
 #include "core/text/direction.h"
+#include "core/text/whole_emoji.h"
 
 #include <QPainter>
 #include <QPainterPath>
@@ -91,19 +92,34 @@ QPainterPath areaOf(const Drawing& drawing)
     return drawing.isFilled ? edge.united(outline) : edge;
 }
 
-/// Squares in shades of the picture's mean colour. All covers of a picture show them, and nothing
-/// of what they hide: from even a strongly blurred number, a program can find out its digits, by
-/// trying which ones would look like that.
-QImage squaresOver(const QImage& picture)
+/// Squares in shades of what lies around the place. They show nothing of what they hide: from even
+/// a strongly blurred number, a program can find out its digits, by trying which ones would look
+/// like that.
+QImage squaresOver(const QRect& place, const QImage& picture, QSize count)
 {
-    const auto color
-        = picture.scaled(1, 1, Qt::IgnoreAspectRatio, Qt::SmoothTransformation).pixelColor(0, 0);
-    QImage squares(picture.size().scaled(48, 48, Qt::KeepAspectRatio).expandedTo({ 1, 1 }),
-        QImage::Format_RGB32);
+    const int side = std::max(1, std::max(picture.width(), picture.height()) / 48);
+    QImage corners(2, 2, QImage::Format_RGB32);
+    for (const bool isRight : { false, true }) {
+        for (const bool isBelow : { false, true }) {
+            const int x = isRight ? place.right() + 1 : place.left() - side;
+            const int y = isBelow ? place.bottom() + 1 : place.top() - side;
+            const QRect beside(std::clamp(x, 0, std::max(0, picture.width() - side)),
+                std::clamp(y, 0, std::max(0, picture.height() - side)), side, side);
+            const auto mean = picture.copy(beside).scaled(
+                1, 1, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+            corners.setPixelColor(isRight, isBelow, mean.pixelColor(0, 0));
+        }
+    }
+    auto squares = corners.scaled(count, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     QRandomGenerator shades(1);
     for (int y = 0; y < squares.height(); ++y) {
-        for (int x = 0; x < squares.width(); ++x)
-            squares.setPixelColor(x, y, color.darker(100 + shades.bounded(40)));
+        for (int x = 0; x < squares.width(); ++x) {
+            const int shade = shades.bounded(-24, 24);
+            const auto mixed = [shade](int part) { return std::clamp(part + shade, 0, 255); };
+            const QColor color = squares.pixelColor(x, y);
+            squares.setPixelColor(
+                x, y, { mixed(color.red()), mixed(color.green()), mixed(color.blue()) });
+        }
     }
     return squares;
 }
@@ -111,15 +127,18 @@ QImage squaresOver(const QImage& picture)
 void paintCover(
     QPainter& painter, const QPainterPath& area, Drawing::Shape cover, const Backdrop& backdrop)
 {
-    const auto squares = squaresOver(backdrop.image);
-    QBrush brush(squares);
-    brush.setTransform(QTransform::fromScale(qreal(backdrop.image.width()) / squares.width(),
-                           qreal(backdrop.image.height()) / squares.height())
-        * backdrop.fromPicture.inverted());
+    const auto place
+        = backdrop.fromPicture.mapRect(area.boundingRect()).toAlignedRect() & backdrop.image.rect();
+    if (place.isEmpty())
+        return;
+    const auto whole = backdrop.fromPicture.inverted().mapRect(QRectF(backdrop.image.rect()));
+    const auto count = area.boundingRect().size() * 48 / std::max(whole.width(), whole.height());
     painter.save();
+    painter.setClipPath(area, Qt::IntersectClip);
     // Without smoothing, the squares have sharp edges.
     painter.setRenderHint(QPainter::SmoothPixmapTransform, cover == Drawing::Blur);
-    painter.fillPath(area, brush);
+    painter.drawImage(area.boundingRect(),
+        squaresOver(place, backdrop.image, count.toSize().expandedTo({ 1, 1 })));
     painter.restore();
 }
 
@@ -166,8 +185,11 @@ void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& pl
 class TextBlock {
 public:
     explicit TextBlock(const Writing& writing)
-        : m_layout(isolateLines(writing.text).replace('\n', QChar::LineSeparator), font())
+        : m_layout(withWholeEmoji(isolateLines(writing.text, directionOfLine))
+                       .replace('\n', QChar::LineSeparator),
+              font())
     {
+        m_layout.setFormats(keycapFormats(m_layout.text()));
         QTextOption option(writing.alignment);
         option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);
         m_layout.setTextOption(option);

@@ -62,6 +62,16 @@ void WritingTool::nextAlignment()
     Q_EMIT changed();
 }
 
+int WritingTool::placeOfTurnedNumber(const QString& text)
+{
+    // Two groups of digits may be a range, which is read from right to left, unless the first
+    // begins with a zero.
+    static const QRegularExpression number(
+        "(?<![\\d\\x{200E}])(?<!\\d[- ])(?:\\d+(?:[- ]\\d+){2}|[0۰]\\d+[- ]\\d{4})",
+        QRegularExpression::UseUnicodePropertiesOption);
+    return int(text.indexOf(number));
+}
+
 QString WritingTool::alignmentIcon() const
 {
     return m_alignment == Qt::AlignHCenter ? "format_align_center_rounded"

@@ -28,6 +28,9 @@ public:
     /// where they broke there.
     Q_INVOKABLE void finish(qreal fieldWidth);
     Q_INVOKABLE void nextAlignment();
+    /// Where a card or phone number begins that would stand backwards behind Persian words; -1
+    /// without one. A left-to-right mark before it keeps it in order.
+    Q_INVOKABLE static int placeOfTurnedNumber(const QString& text);
 
     const QString& text() const { return m_text; }
     void setText(const QString& text);

@@ -86,6 +86,17 @@ private Q_SLOTS:
         QCOMPARE(hand.editing.phase(), ImageEditing::Closed);
     }
 
+    /// Behind Persian words, Qt would write a card number backwards.
+    void keepsNumbersBehindWordsInOrder()
+    {
+        Stage stage;
+        EditorHand hand(stage);
+        stage.click("متن");
+        stage.type("کارت: 6037-9975-1234-5678 تلفن 0912-3456789 ساعت 8-20");
+        QCOMPARE(stage.find("writingField")->property("text").toString(),
+            "کارت: \u200E6037-9975-1234-5678 تلفن \u200E0912-3456789 ساعت 8-20");
+    }
+
     void writesMovesAndRewritesAText()
     {
         Stage stage;

@@ -54,11 +54,11 @@ Qt::LayoutDirection directionOf(const QString& text)
     return words.isRightToLeft() ? Qt::RightToLeft : Qt::LeftToRight;
 }
 
-QString isolateLines(const QString& text)
+QString isolateLines(const QString& text, Qt::LayoutDirection (*directionOfEach)(const QString&))
 {
     auto lines = text.split('\n');
     for (auto& line : lines) {
-        const QChar open = directionOf(line) == Qt::RightToLeft ? u'\u2067' : u'\u2066';
+        const QChar open = directionOfEach(line) == Qt::RightToLeft ? u'\u2067' : u'\u2066';
         line = open + line + u'\u2069';
     }
     return lines.join('\n');

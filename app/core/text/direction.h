@@ -19,7 +19,8 @@ Qt::LayoutDirection directionOf(const QString& text);
 /// The text with marks around each of its lines, which let it run as directionOf() says of that
 /// line alone, much as messengers show it. Otherwise a phone number could stand backwards because
 /// of the letters above it.
-QString isolateLines(const QString& text);
+QString isolateLines(
+    const QString& text, Qt::LayoutDirection (*directionOfEach)(const QString&) = directionOf);
 /// The same for a label: marks at the start also decide at which side the text begins.
 QString inOwnDirection(const QString& text);
 /// The direction of a line while somebody writes it: that of the interface, whatever it begins

@@ -44,10 +44,12 @@ void FieldDirection::follow()
     }
 }
 
-bool FieldDirection::isForCodes() const
+Qt::Alignment FieldDirection::alignment() const
 {
-    return m_field->property("effectiveHorizontalAlignment").toInt() == Qt::AlignLeft;
+    return Qt::Alignment(m_field->property("effectiveHorizontalAlignment").toInt());
 }
+
+bool FieldDirection::isForCodes() const { return !m_isAligned && alignment() == Qt::AlignLeft; }
 
 Qt::LayoutDirection FieldDirection::directionFor(const QString& line) const
 {
@@ -65,6 +67,10 @@ QTextBlockFormat FieldDirection::formatOf(const QTextBlock& line) const
 {
     QTextBlockFormat format;
     format.setLayoutDirection(directionFor(line.text()));
+    if (m_isAligned) {
+        format.setAlignment(alignment() | Qt::AlignAbsolute);
+        return format;
+    }
     // Every line begins at the same side of the field, also one that runs the other way.
     const bool isTurned = format.layoutDirection() != QGuiApplication::layoutDirection();
     format.setAlignment(isTurned && !isForCodes() ? Qt::AlignTrailing : Qt::AlignLeading);

@@ -16,6 +16,8 @@ class FieldDirection : public QObject, public QQmlParserStatus {
     QML_ELEMENT
     /// The TextField, TextArea or TextInput that is laid out.
     Q_PROPERTY(QQuickItem* field READ field WRITE setField NOTIFY changed)
+    /// Whether the user aligns the text. Its lines then run as they would elsewhere.
+    Q_PROPERTY(bool isAligned MEMBER m_isAligned NOTIFY changed)
 
 public:
     using QObject::QObject;
@@ -32,6 +34,7 @@ private Q_SLOTS:
     void follow();
 
 private:
+    Qt::Alignment alignment() const;
     bool isForCodes() const;
     Qt::LayoutDirection directionFor(const QString& line) const;
     QTextDocument* document() const;
@@ -39,6 +42,7 @@ private:
     void layOut(QTextDocument& document);
 
     QPointer<QQuickItem> m_field;
+    bool m_isAligned = false;
     bool m_isComplete = false;
 };
 

@@ -61,10 +61,21 @@ Item {
             selectByMouse: true
             focus: root.visible
             Accessible.name: "متن را بنویسید"
-            onTextChanged: writing.text = text
+            onTextChanged: {
+                const place = writing.placeOfTurnedNumber(text);
+                if (place >= 0)
+                    insert(place, "\u200E");
+                else
+                    writing.text = text;
+            }
             onVisibleChanged: if (visible) forceActiveFocus()
             // The field is enabled again when the CloseQuestion was answered.
             onEnabledChanged: if (enabled && visible) forceActiveFocus()
+
+            FieldDirection {
+                field: field
+                isAligned: true
+            }
         }
         Text {
             anchors.centerIn: field
