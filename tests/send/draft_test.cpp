@@ -116,12 +116,17 @@ void DraftTest::keepsThePreselectedTime()
     QCOMPARE(form.text(), "سلام");
     QVERIFY(form.send->time()->picked() > QDateTime::currentDateTime().addDays(8));
 
-    // Whoever gets the text from another page comes back to the same day.
+    // Whoever throws the old text away still writes for that day, and finds it again after a look
+    // at another page.
     form.send->discardDraft();
-    form.reopen(toSolar(QDate::currentDate().addDays(9)));
     form.reopen();
-    QVERIFY(form.send->scheduled() && !form.send->isDraftRestored());
+    QVERIFY(form.send->scheduled() && form.send->isDraftRestored());
     QVERIFY(form.send->time()->picked() > QDateTime::currentDateTime().addDays(8));
+    form.send->discardDraft();
+    QVERIFY(!form.send->scheduled());
+    form.send->messages()->setReply(message::Message { .id = 51201 });
+    form.reopen();
+    QVERIFY(form.send->messages()->selectedReplyMessage());
 }
 
 void DraftTest::takesWhatIsStored_data()

@@ -154,7 +154,7 @@ void SendController::noteChange()
 void SendController::start(int year, int month, int day)
 {
     if (year && month && day)
-        preselect({ year, month, day });
+        preselect(m_day.emplace(year, month, day));
     takeUp();
     // Chats that are known already stay in sight while they are read again.
     loadChats();
@@ -203,7 +203,7 @@ void SendController::takeUp()
     if (!waiting)
         return;
     fill(*waiting);
-    m_isDraftRestored = !isEmpty();
+    m_isDraftRestored = !written().isBlank();
     m_drafts.save();
 }
 
@@ -423,6 +423,15 @@ void SendController::startAnew()
     m_drafts.save();
     takeUp();
     loadChats();
+}
+
+void SendController::discardDraft()
+{
+    startAnew();
+    // The next message is still for the day for which the form was opened.
+    if (m_day && !m_scheduled)
+        preselect(*m_day);
+    noteChange();
 }
 
 void SendController::dismissOutcome()

@@ -103,7 +103,8 @@ public:
     Q_INVOKABLE void backFromSending();
 
     Q_INVOKABLE void removePoll() { setPoll({}); }
-    Q_INVOKABLE void discardDraft() { startAnew(); }
+    /// Empties the form of the half-written message that has come back.
+    Q_INVOKABLE void discardDraft();
     Q_INVOKABLE void closeDraftNote();
     /// Takes all chats of these messengers out of the recipients.
     Q_INVOKABLE void deselect(const QStringList& messengers);
@@ -146,6 +147,8 @@ private:
     std::shared_ptr<compose::Attachments> m_attachments;
     message::DraftKeeper m_drafts;
     message::SendTimeChoice m_time;
+    /// The day of the calendar for which the form was opened.
+    std::optional<SolarDate> m_day;
 
     message::PollDraft m_poll;
     bool m_applySignature = true;

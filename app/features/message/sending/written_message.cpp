@@ -121,7 +121,8 @@ bool WrittenMessage::hasContent() const
 
 bool WrittenMessage::isBlank() const
 {
-    return !hasContent() && !lacksFiles && !sendAt && (chatRoomId || recipients.isEmpty());
+    return !hasContent() && !lacksFiles && !sendAt && !reply
+        && (chatRoomId || recipients.isEmpty());
 }
 
 bool WrittenMessage::isUnchanged() const

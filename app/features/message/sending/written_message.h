@@ -59,7 +59,8 @@ struct WrittenMessage {
     QString kind() const;
     /// Whether there is a text, a poll or a file to send.
     bool hasContent() const;
-    /// Whether the message has nothing that is worth keeping, not even recipients or a time.
+    /// Whether the message has nothing that is worth keeping, not even recipients, a time or a
+    /// reply.
     bool isBlank() const;
     /// Whether the message was sent before and nothing in it has changed since. Sent again, it
     /// keeps its reference.
