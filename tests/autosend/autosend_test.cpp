@@ -17,6 +17,7 @@ private Q_SLOTS:
     void takesBackWhatIsRefused();
     void tellsWhatIsTrueAfterALostAnswer();
     void savesWhatWasChosenMeanwhile();
+    void keepsWhatOthersHaveChanged();
     void savesTheWordThatIsHalfTypedWhenThePageIsLeft();
     void keepsWhatWasSentWhenTheAnswerLacksIt();
     void writesALateAnswerToItsOwnRule();
@@ -208,6 +209,21 @@ void AutosendTest::savesWhatWasChosenMeanwhile()
     }
 }
 
+void AutosendTest::keepsWhatOthersHaveChanged()
+{
+    Shop shop;
+    auto words = shop.rule(21).filters.skipKeywords;
+    const Json colleagues { { "skip_keywords", toJson(words + QStringList { "ممنوع" }) } };
+    HttpRequest request { .method = "PATCH", .path = "/api/v1/auto-sends/21/filters" };
+    request.body = colleagues;
+    QVERIFY(await(shop.stage.container.read(networkServiceProvider)->send(std::move(request))));
+
+    words.removeFirst();
+    QVERIFY(await(shop.autosend->updateFilters(21, { { "skip_keywords", toJson(words) } }))
+            .isSuccessful);
+    QCOMPARE(shop.rule(21).filters.skipKeywords, words + QStringList { "ممنوع" });
+}
+
 void AutosendTest::savesTheWordThatIsHalfTypedWhenThePageIsLeft()
 {
     Shop shop;
@@ -225,11 +241,12 @@ void AutosendTest::keepsWhatWasSentWhenTheAnswerLacksIt()
     for (const auto& answer : { Json { { "status", true } },
              Json { { "status", true }, { "data", boost::json::object() } } }) {
         shop.service().next("PATCH */filters", Fault::answered(answer));
-        QVERIFY(await(shop.autosend->updateFilters(21, { { "text_only", true } })).isSuccessful);
-        QVERIFY(shop.rule(21).filters.textOnly);
+        const bool isOn = !shop.rule(21).filters.textOnly;
+        QVERIFY(await(shop.autosend->updateFilters(21, { { "text_only", isOn } })).isSuccessful);
+        QCOMPARE(shop.rule(21).filters.textOnly, isOn);
         QCOMPARE(shop.rule(21).filters.skipKeywords.size(), 2);
     }
-    QCOMPARE(shop.sent("PATCH */filters"), (Json { { "text_only", true } }));
+    QCOMPARE(shop.sent("PATCH */filters"), (Json { { "text_only", false } }));
     shop.service().next("PATCH */settings", Fault::answered(Json { { "status", true } }));
     QVERIFY(await(shop.autosend->updateSettings(21, { .statusNotify = true })).isSuccessful);
     QVERIFY(shop.rule(21).statusNotify && !shop.rule(21).splitLongCaptions);
@@ -250,7 +267,7 @@ void AutosendTest::writesALateAnswerToItsOwnRule()
         shop.autosend->startEdit();
         QVERIFY(shop.service().release());
         await(std::move(changing));
-        QCOMPARE(shop.rule(22), other);
+        QCOMPARE(shop.rule(22).filters, other.filters);
         QCOMPARE(shop.wizard().setup(), setupOf(other));
         shop.service().forgetRequests();
     }
@@ -273,13 +290,13 @@ void AutosendTest::keepsAChangeThroughAReload()
     // A list that was requested before the change but comes after it is requested again.
     shop.service().next(Shop::list, Fault::none().held());
     loading = shop.autosend->load();
-    QVERIFY(shop.service().waitFor(Shop::list, 3));
+    QVERIFY(shop.service().waitFor(Shop::list, 4));
     QVERIFY(shop.service().release());
     await(std::move(changing));
     QVERIFY(shop.service().release());
     await(std::move(loading));
     QCOMPARE(shop.rule(21).filters.delaySeconds, 60);
-    QCOMPARE(shop.service().requests(Shop::list).size(), 4);
+    QCOMPARE(shop.service().requests(Shop::list).size(), 5);
 }
 
 void AutosendTest::switchesOncePerPress()

@@ -365,13 +365,23 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
     while (m_next.contains(key) && session == m_auth->session()) {
         const auto sent = m_next.take(key);
         action.change(m_loading, [=] { show(sent); }, [=] { show(valuesBefore(saved, sent)); });
+        // Others may have changed the rule since this page has read it.
+        auto merging = sent;
+        const auto rules = co_await m_service->list();
+        const auto isThis = [id](const ShowData& rule) { return rule.id == id; };
+        if (const auto now = rules ? firstOf(rules->data.items, isThis) : std::nullopt) {
+            const auto stored = part(*now);
+            merging
+                = palindorvex::merged(valuesBefore(saved, sent), sent, valuesBefore(stored, sent));
+            saved = stored;
+        }
         const auto isSaved = [=, this] {
             const auto* now = m_state.rule(id);
-            return now && valuesBefore(part(*now), sent) == sent;
+            return now && valuesBefore(part(*now), merging) == merging;
         };
-        const auto answer = co_await action.answer([=] { return save(sent); }, look(isSaved));
+        const auto answer = co_await action.answer([=] { return save(merging); }, look(isSaved));
         if (action.accepts(answer, notSaved())) {
-            saved = partIn(answer->data).value_or(withChanges(saved, sent));
+            saved = partIn(answer->data).value_or(withChanges(saved, merging));
             change(id, [&](ShowData& shown) { part(shown) = saved; });
             show(noChanges);
             noteChange();
