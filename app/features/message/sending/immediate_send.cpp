@@ -214,8 +214,7 @@ QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
     const auto session = m_auth->session();
     // Any small request renews an expired token on its way. When no answer comes, the message is
     // sent with the token that there is.
-    const auto answer
-        = co_await m_network->send({ .path = "/api/v1/comments/my", .patience = 10s });
+    const auto answer = co_await m_network->send({ .path = "/api/v1/comments/my" });
     if (!answer && answer.error().status() == 401)
         co_return unauthorised();
     if (!answer && answer.error().neverLeft)

@@ -188,7 +188,11 @@ QCoro::Task<> Sender::lookWhilePosted(std::shared_ptr<Outgoing> outgoing)
     const auto& state = outgoing->state();
     while (!call.isOver() && state.isBeingSent()) {
         if (state.step == SendStep::Posted) {
-            std::ignore = co_await takeIfThere(outgoing);
+            const auto hasArrived = co_await takeIfThere(outgoing);
+            // The connection has died before the service had the message. post() then ends, and
+            // the message comes back to the user.
+            if (hasArrived && !*hasArrived && !call.isOver() && isOverdue(outgoing->reference()))
+                outgoing->m_answer.cancel();
         } else {
             // The answer may fall silent after its first lines, while the service goes on.
             const auto now = co_await m_sent->show(state.messageId);
