@@ -77,7 +77,7 @@ private Q_SLOTS:
     void theCaretStaysInSightInALowerField()
     {
         Desk desk(QString("یک کتاب خوب برای شب‌های بلند زمستان.\n")
-                      .repeated(24));
+                .repeated(24));
         desk.editor->setProperty("maxHeight", 440);
         desk.stage.press(Qt::Key_End, Qt::ControlModifier);
         desk.stage.settle();
@@ -255,6 +255,12 @@ private Q_SLOTS:
         desk.stage.press(Qt::Key_A, Qt::ControlModifier);
         desk.stage.press(Qt::Key_V, Qt::ControlModifier);
         QCOMPARE(desk.markdown(), "a\n\nb");
+        desk.text->undo();
+        // Word writes its lists so.
+        copy("· a", "<p>·<span>&nbsp;&nbsp;&nbsp; </span>a</p>");
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "· a");
         desk.text->undo();
         copy("x y", "<b>x</b> <font color='red'>y</font>");
         const auto pasteOverAll = [&] {

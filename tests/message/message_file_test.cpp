@@ -178,6 +178,23 @@ void MessageFileTest::playsMovingPictures()
         * stage.picture().devicePixelRatio();
     QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
     QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::blue));
+
+    // One that comes from the service moves again, too, once it was out of sight.
+    stage.signIn();
+    HttpRequest upload { .method = "POST", .path = "/api/v1/media" };
+    upload.body = MultipartForm { { { "directory", "messages" } },
+        { { "file", "a.gif", "image/gif", film } } };
+    const auto answer = await(stage.container.read(networkServiceProvider)->send(upload));
+    const auto path = toQString(find(*find(answer->json(), "data"), "path")->get_string());
+    messages->setData(
+        { .id = 6, .fileUrl = stage.service.url().toString() + "/storage/" + path, .type = "gif" });
+    auto* picture = stage.await("file-picture");
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
+    picture->setVisible(false);
+    stage.settle();
+    picture->setVisible(true);
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::blue));
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
 }
 
 void MessageFileTest::playsGifsThatAreVideos_data()

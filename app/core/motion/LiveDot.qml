@@ -14,7 +14,7 @@ LoopBuilder {
     implicitWidth: 2.2 * size
     implicitHeight: 2.2 * size
     period: 1700
-    rounds: 12
+    rounds: 4
     running: active && !reduceMotion
 
     Rectangle {

@@ -157,6 +157,8 @@ RichText fromHtml(const QString& html)
     // Qt knows only <s> for struck text, and not its other names.
     static const QRegularExpression struck(
         "<(/?)(?:del|strike)\\b", QRegularExpression::CaseInsensitiveOption);
+    // Word writes the gap behind the sign of a list with these.
+    static const QRegularExpression hardBlanks("\\x{00A0}[\\x{00A0} ]+");
     ClosedDocument document;
     document.setHtml(QString(html).replace(struck, "<\\1s"));
     TextPiece inserts;
@@ -168,8 +170,8 @@ RichText fromHtml(const QString& html)
         const bool isEmpty = block.text() == QChar(QChar::LineSeparator);
         for (auto piece = block.begin(); !piece.atEnd() && !isEmpty; ++piece) {
             const auto fragment = piece.fragment();
-            inserts += styledText(
-                cleanText(textOf(fragment)), attributesOf(fragment.charFormat()), line);
+            inserts += styledText(cleanText(textOf(fragment)).replace(hardBlanks, " "),
+                attributesOf(fragment.charFormat()), line);
         }
         inserts.append({ "\n", line });
     }

@@ -76,7 +76,7 @@ StepKeyboard {
                     visible: !input.text && !input.preeditText
                     text: "0912 345 6789"
                     font: input.font
-                    color: Theme.alpha(Theme.onSurface, 70)
+                    color: Theme.onSurfaceVariant
                 }
             }
             AppIcon {

@@ -7,6 +7,6 @@ LoopBuilder {
     // The opacity of what is drawn: it fades out at the end, before the scene begins again.
     readonly property real stay: 1 - Tour.beat(time, 0.92, 1)
 
-    rounds: 4.8
+    rounds: 2.8
     running: !reduceMotion
 }

@@ -19,7 +19,7 @@ LoopBuilder {
     implicitWidth: 230
     implicitHeight: column.height
     period: 4200
-    rounds: 4.8
+    rounds: 1.8
     running: isPlaying && !reduceMotion
     Accessible.ignored: true
 

@@ -19,7 +19,7 @@ LoopBuilder {
     objectName: "autosend-way"
     implicitHeight: tree.height
     period: 3400
-    rounds: 6
+    rounds: 2
     running: flow.isMoving && !reduceMotion
     clip: height !== tree.height
     onTChanged: flow.follow(t)

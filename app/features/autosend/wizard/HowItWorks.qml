@@ -15,7 +15,7 @@ LoopBuilder {
 
     implicitHeight: column.height + 32
     period: 3000
-    rounds: 6
+    rounds: 3
     running: !reduceMotion
 
     GradientBox {

@@ -42,7 +42,7 @@ RaisedCard {
             width: 10
             height: 18
             period: 3600
-            rounds: 5
+            rounds: 2
             running: root.route.hasSource && !reduceMotion
 
             StreamLine {

@@ -49,9 +49,9 @@ Item {
 
             source: Pictures.media(root.source)
             fillMode: root.fillMode
-            // Qt would keep every frame, which takes gigabytes.
+            // Qt would keep every frame, which takes gigabytes. Without them, it can't play again what has stopped.
             cache: false
-            playing: sight.isMoving
+            paused: !sight.isMoving
 
             SilentFilm {
                 id: sight

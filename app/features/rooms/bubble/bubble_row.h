@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/text/isolation.h"
 #include "features/message/sending/outgoing.h"
 #include "features/rooms/bubble/delivery_state.h"
 #include "features/rooms/bubble/message_text.h"
@@ -137,7 +138,7 @@ public:
     bool isPending = false;
 
     const message::Message& record() const { return *message; }
-    QString text() const { return content.plain(); }
+    QString text() const { return withoutIsolates(content.plain()); }
     bool hasText() const { return !content.isEmpty(); }
     bool operator==(const BubbleRow&) const = default;
 };

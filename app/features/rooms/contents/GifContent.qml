@@ -110,9 +110,9 @@ PictureFrame {
                     anchors.fill: parent
                     visible: false
                     fillMode: Image.PreserveAspectCrop
-                    // Qt would keep every frame, which takes gigabytes.
+                    // Qt would keep every frame, which takes gigabytes. Without them, it can't play again what has stopped.
                     cache: false
-                    playing: root.visible && sight.isMoving
+                    paused: !root.visible || !sight.isMoving
                 }
                 RoundCut {
                     anchors.fill: parent
