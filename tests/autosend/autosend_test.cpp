@@ -268,7 +268,7 @@ void AutosendTest::writesALateAnswerToItsOwnRule()
         QVERIFY(shop.service().release());
         await(std::move(changing));
         QCOMPARE(shop.rule(22).filters, other.filters);
-        QCOMPARE(shop.wizard().setup(), setupOf(other));
+        QCOMPARE(shop.wizard().setup().toRequest(), setupOf(other).toRequest());
         shop.service().forgetRequests();
     }
     QVERIFY(shop.rule(21).filters.textOnly);

@@ -383,7 +383,7 @@ void AutosendWizardTest::staysOpenWhenRefused()
     QCOMPARE(shop.wizard().error(), "نمی‌شه");
     QCOMPARE(shop.wizard().setup(), written);
     shop.autosend->cancelWizard();
-    QCOMPARE(shop.rule(21), before);
+    QCOMPARE(setupOf(shop.rule(21)).toRequest(), setupOf(before).toRequest());
 
     shop.autosend->startNew();
     shop.setUp();

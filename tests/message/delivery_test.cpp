@@ -248,6 +248,7 @@ void DeliveryTest::readsFiveMessagesAgain()
 void DeliveryTest::givesWayToANewerList()
 {
     SendForm form({}, Pace::ByHand);
+    form.stage.service.keepSignatures();
     await(form.messages->index(true, {}));
     const auto before = form.messages->items().first();
     form.stage.service.next("GET /api/v1/messages/*",

@@ -20,6 +20,7 @@ private Q_SLOTS:
 void LoadingTest::loadsMessagesByPages()
 {
     SendForm form({}, Pace::ByHand);
+    form.stage.service.keepSignatures();
     await(form.messages->index(true, { .perPage = 5, .search = "50% & more", .withReply = true }));
     const auto query = form.stage.service.requests("GET /api/v1/messages").last();
     QCOMPARE(query.value("search"), "50% & more");

@@ -107,6 +107,7 @@ void LinkedTest::showsNoOldAnswerAfterUnlinking()
 void LinkedTest::keepsWhatCouldNotBeUnlinked()
 {
     Shop shop;
+    shop.service.keepSignatures();
     await(shop.account->base());
     shop.open("bale");
     const auto detail = shop.detail();
@@ -143,6 +144,7 @@ void LinkedTest::looksWhatBecameOfALostAnswer()
     QFETCH(QString, request);
     QFETCH(std::function<QCoro::Task<Outcome>(PlatformController&)>, order);
     Shop shop;
+    shop.service.keepSignatures();
     shop.service.setCondition("telegram", "token_revoked");
     shop.open("telegram");
     const auto detail = [&] {

@@ -139,6 +139,8 @@ void StandIn::expireAccessTokens()
 
 void StandIn::expireFileAddresses() { m_service->media.expireSignatures(); }
 
+void StandIn::keepSignatures() { m_service->media.keepSignatures(); }
+
 void StandIn::setAccessTokenLifetime(int seconds)
 {
     m_service->account(phone).sessions.setLifetime(seconds);

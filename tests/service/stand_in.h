@@ -83,6 +83,8 @@ public:
 
     /// Lets all addresses of files run out that were given until now.
     void expireFileAddresses();
+    /// Signs the addresses of files alike in all answers, for tests that compare whole records.
+    void keepSignatures();
 
     // The shop's data
     /// The `data` of the service's answer to a GET request, such as "/api/v1/messages/51201".

@@ -67,7 +67,8 @@ QByteArray Media::withSignatures(const QByteArray& answer)
 {
     const auto start = QRegularExpression::escape(addressOf({}));
     const QRegularExpression addresses("(\"" + start + "[^\"?]+)\"");
-    const auto signature = QString("\\1?expires=1893456000&signature=%1\"").arg(++m_signature);
+    m_signature += !m_keepsSignatures;
+    const auto signature = QString("\\1?expires=1893456000&signature=%1\"").arg(m_signature);
     return QString::fromUtf8(answer).replace(addresses, signature).toUtf8();
 }
 

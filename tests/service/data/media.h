@@ -40,6 +40,8 @@ public:
     /// Signs the addresses of files in an answer. Like the real service, it does so anew in each
     /// answer.
     QByteArray withSignatures(const QByteArray& answer);
+    /// From now on, all answers have the same signatures.
+    void keepSignatures() { m_keepsSignatures = true; }
     /// Ends all signatures that were given until now.
     void expireSignatures() { m_expired = m_signature; }
     /// Whether a signature is still valid. Tests may leave it out.
@@ -50,7 +52,8 @@ public:
 
 private:
     QString m_address;
-    int m_signature = 0;
+    int m_signature = 1;
+    bool m_keepsSignatures = false;
     int m_expired = 0;
     QHash<int, MediaFile> m_uploads;
 };
