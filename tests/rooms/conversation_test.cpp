@@ -274,8 +274,8 @@ void ConversationTest::staysWhereTheReaderIs()
             == Json("از جای دیگر"),
         10'000);
     const auto count = m_room->messages()->list()->rowCount();
-    m_stage->service.next(
-        "GET /api/v1/chat-rooms/1", Fault::changed({ { "data", { { "title", "نام تازه" } } } }));
+    m_stage->service.next("GET /api/v1/chat-rooms/1",
+        Fault::changed({ { "data", { { "title", "نام تازه" } } } }), StandIn::always);
     Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
     QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
     QTRY_COMPARE(m_room->room().title, "نام تازه");
