@@ -366,22 +366,25 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
         const auto sent = m_next.take(key);
         action.change(m_loading, [=] { show(sent); }, [=] { show(valuesBefore(saved, sent)); });
         // Others may have changed the rule since this page has read it.
-        auto merging = sent;
+        auto wanted = sent;
         const auto rules = co_await m_service->list();
+        // The next user's session must not save this one's rule.
+        if (session != m_auth->session())
+            break;
         const auto isThis = [id](const ShowData& rule) { return rule.id == id; };
         if (const auto now = rules ? firstOf(rules->data.items, isThis) : std::nullopt) {
             const auto stored = part(*now);
-            merging
+            wanted
                 = palindorvex::merged(valuesBefore(saved, sent), sent, valuesBefore(stored, sent));
             saved = stored;
         }
         const auto isSaved = [=, this] {
             const auto* now = m_state.rule(id);
-            return now && valuesBefore(part(*now), merging) == merging;
+            return now && valuesBefore(part(*now), wanted) == wanted;
         };
-        const auto answer = co_await action.answer([=] { return save(merging); }, look(isSaved));
+        const auto answer = co_await action.answer([=] { return save(wanted); }, look(isSaved));
         if (action.accepts(answer, notSaved())) {
-            saved = partIn(answer->data).value_or(withChanges(saved, merging));
+            saved = partIn(answer->data).value_or(withChanges(saved, wanted));
             change(id, [&](ShowData& shown) { part(shown) = saved; });
             show(noChanges);
             noteChange();
